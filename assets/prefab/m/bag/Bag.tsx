@@ -110,7 +110,9 @@ const page = view(BagPg, (self) => (
 
 export default view(
   Bag,
-  (self) => <node size={[720, 1280]}>{place(page, { with: [use(BagPg, { ref: self.page })] })}</node>,
+  (self) => (
+    <node size={[720, 1280]}>{place(page, { node: self.tabs[0], with: [use(BagPg, { ref: self.page })] })}</node>
+  ),
   {
     BtnStrs: '背包,邮件,合成,炼化',
   },

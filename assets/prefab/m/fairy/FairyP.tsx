@@ -77,9 +77,6 @@ export default view(
           <Unlock ref={self.nde_noAct} />
         </node>
       </BigPage>
-      {['level', 'star', 'merged', 'ascension', 'rank', 'artifact'].map((name, tab) => (
-        <node name={name} node={self.tabs[tab]} />
-      ))}
     </node>
   ),
   { BtnStrs: '升级,升星,合体,升仙,仙阶,法器' },

@@ -4,11 +4,6 @@ import pictures from './HdPict';
 
 export default view(
   HdBook,
-  (self) => (
-    <node name="HdBook">
-      {place(pictures, { node: self.tabs[0], active: false })}
-      <node name="medals" node={self.tabs[1]} />
-    </node>
-  ),
+  (self) => <node name="HdBook">{place(pictures, { node: self.tabs[0], active: false })}</node>,
   { BtnStrs: '图鉴,勋章' },
 );

@@ -51,8 +51,8 @@ export abstract class PagedWindow<Opening extends [tab?: number, ...unknown[]] =
     this.showPage(tab, opening);
   }
 
-  /** Tells a page what to show: when it has come, and on each later visit. */
-  protected fill(_page: Node, _tab: number, _opening: Opening): void {}
+  /** Tells a page what to show: when it has come (before its `start`), and on each later visit. */
+  protected fill(_page: Node, _tab: number, _opening: Opening, _isNew: boolean): void {}
 
   /** The next visit builds the page anew. */
   protected drop(tab: number): void {
@@ -70,14 +70,14 @@ export abstract class PagedWindow<Opening extends [tab?: number, ...unknown[]] =
     if (!prefabName) return;
     if (known) {
       known.opening = opening;
-      if (known.page) this.fill(known.page, tab, opening);
+      if (known.page) this.fill(known.page, tab, opening, false);
       return;
     }
     const slot: Slot<Opening> = { opening };
     this.slots[tab] = slot;
     const callFunc = (page: Node) => {
       slot.page = page;
-      if (this.slots[tab] === slot) this.fill(page, tab, slot.opening);
+      if (this.slots[tab] === slot) this.fill(page, tab, slot.opening, true);
       else page.destroy();
     };
     UIMgr.I.createUi({ prefabName, parent: this.tabs[tab], callFunc });

@@ -2,21 +2,16 @@ import type { Node } from '#engine';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
-import { WinBig } from '#m/ui/WinBig';
-import { RedDot } from '#s/m/redDot/RedDot';
+import { type Page, PagedWindow } from '#s/com/v/PagedWindow';
 import { RId } from '#s/m/redDot/RId';
 import { BagFn, BagWindowTab } from '../ids';
 import { BagPg } from './BagPg';
 
-/** The pages beside the bag's own. */
-const HOSTED: Partial<Record<number, { prefabName: string; opensWith?: BagFn; badge?: RId }>> = {
-  [BagWindowTab.mail]: { prefabName: 'p/m/mail/MailPg', badge: RId.Mail_Btn },
-  [BagWindowTab.combine]: { prefabName: 'p/m/bag/StickP', opensWith: BagFn.combine, badge: RId.Stick_Tab },
-  [BagWindowTab.refine]: { prefabName: 'p/m/bag/TunPan', opensWith: BagFn.refine, badge: RId.Bag_TunJin_Tab },
-};
+/** What follows the tab is for its page. */
+type Opening = [tab?: number, ...choice: number[]];
 
 /** The bag window: the bag page, and beside it the mail, combining and refining. */
-export class Bag extends WinBig {
+export class Bag extends PagedWindow<Opening> {
   declare static readonly I: Bag | null;
 
   /** `pageTab` is a tab of the bag page. */
@@ -41,41 +36,20 @@ export class Bag extends WinBig {
   page!: BagPg;
   openTabIndex = 0;
 
-  private hosted: Node | null = null;
-  private shownTab = BagWindowTab.bag;
+  protected readonly pages: readonly Page[] = [
+    {},
+    { prefabName: 'p/m/mail/MailPg', badge: RId.Mail_Btn, isBuiltAnew: true },
+    { prefabName: 'p/m/bag/StickP', opensWith: BagFn.combine, badge: RId.Stick_Tab, isBuiltAnew: true },
+    { prefabName: 'p/m/bag/TunPan', opensWith: BagFn.refine, badge: RId.Bag_TunJin_Tab, isBuiltAnew: true },
+  ];
 
-  override init(args: number[]): void {
+  override init(opening: Opening): void {
     this.page._openTabIndex = this.openTabIndex || BagPg.lastOpenTab;
-    for (const [tab, button] of this.winframe.btns.entries()) {
-      const badge = HOSTED[tab]?.badge;
-      if (badge) RedDot.Add(badge, button);
-    }
-    this.changeTab(this.selectedIndex, args);
+    super.init(opening);
   }
 
-  override gateOf(tab: number): number | undefined {
-    return HOSTED[tab]?.opensWith;
-  }
-
-  /** `args` come with a jump, and begin with the tab. */
-  override changeTab(wanted = 0, args: number[] = []): void {
-    const prefabName = HOSTED[wanted]?.prefabName;
-    const tab = prefabName ? wanted : BagWindowTab.bag;
-    super.changeTab(tab);
-    this.shownTab = tab;
-    this.page.node.active = !prefabName;
-    this.hosted?.destroy();
-    if (!prefabName) return;
-    const callFunc = (page: Node) => {
-      if (this.shownTab !== tab) {
-        page.destroy();
-        return;
-      }
-      this.hosted?.destroy();
-      this.hosted = page;
-      Views.StickP.of(page)?.stData(...args.slice(1));
-      Views.MailPg.of(page)?.showPage(args[1]);
-    };
-    UIMgr.I.createUi({ prefabName, parent: this.node, callFunc });
+  protected override fill(page: Node, _tab: number, [, ...choice]: Opening): void {
+    Views.StickP.of(page)?.stData(...choice);
+    Views.MailPg.of(page)?.showPage(choice[0]);
   }
 }

@@ -32,4 +32,4 @@ export class PageHolders {
   }
 }
 
-const pageOn = (node: Node) => (node.getComponent(CmpBse) ?? {}) as BossPage;
+export const pageOn = (node: Node) => (node.getComponent(CmpBse) ?? {}) as BossPage;

@@ -1,38 +1,45 @@
 import type { Node } from '#engine';
+import { GmCfg } from '#m/cfg/GmCfg';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
-import { WinBig } from '#m/ui/WinBig';
-import { RedDot } from '#s/m/redDot/RedDot';
-import { giftPages } from '../giftPages';
+import { type Page, PagedWindow } from '#s/com/v/PagedWindow';
+import { ActM } from '#s/m/activy/ActM';
+import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
+import { AllGftM } from '#s/m/newAct/gftAct/AllGftM';
+import { RId } from '#s/m/redDot/RId';
 import { GiftTab } from '../ids';
 
-/** The recharge window. Its tabs are the entries of `giftPages`. */
-export class AllGft extends WinBig {
+interface GiftPage extends Page {
+  actId?: number;
+}
+
+const ofActivity = (prefabName: string, actId: number): GiftPage => ({ prefabName, actId, badge: RId.ActBase + actId });
+
+/** The recharge window, with the gifts that activities sell on its last tabs. */
+export class AllGft extends PagedWindow {
   static Show(tab: number = GiftTab.recharge): void {
     UIMgr.I.showWindowFrameBig<AllGft>({ prefabName: UI_PH.AllGft }, tab);
   }
 
-  tabNodes: Node[] = [];
-  private readonly asked = new Set<number>();
+  protected readonly pages: readonly GiftPage[] = [
+    { prefabName: UI_PH.Rechrg },
+    { prefabName: UI_PH.GDchrg },
+    ofActivity('p/m/newAct/gftAct/OneSal', AllGftM.I.getOneSalActId()),
+    ofActivity('p/m/newAct/gftAct/SvpGft', AllGftM.I.getSVIPGftActId()),
+  ];
 
-  override init([tab]: [number?]): void {
-    for (const index of this.tabNodes.keys()) {
-      const page = giftPages[index];
-      if (!page?.isOpen()) this.hideBtn(index);
-      else if (page.badge) RedDot.Add(page.badge(), this.winframe.btns[index]);
-    }
-    this.changeTab(tab);
+  override checkBtnDisplay(tab: number): boolean {
+    if (tab === GiftTab.diamonds) return GmCfg.I.os_IOSPayOrTTGame;
+    const actId = this.pages[tab]?.actId;
+    return actId === undefined || ActM.I().isOpenById(actId);
   }
 
   override changeTab(wanted: number = GiftTab.recharge): void {
-    const tab = giftPages[wanted]?.isOpen() ? wanted : GiftTab.recharge;
-    const { prefabName, onloadCall } = giftPages[tab]!;
-    this.tabNodes.forEach((holder, index) => {
-      holder.active = index === tab;
-    });
-    super.changeTab(tab);
-    if (this.asked.has(tab)) return;
-    this.asked.add(tab);
-    UIMgr.I.createUi({ prefabName, parent: this.tabNodes[tab], onloadCall });
+    super.changeTab(this.checkBtnDisplay(wanted) ? wanted : GiftTab.recharge);
+  }
+
+  protected override fill(page: Node, tab: number): void {
+    const { actId } = this.pages[tab];
+    if (actId) page.getComponent(BaseActivity)?.init(actId);
   }
 }

@@ -1,43 +1,46 @@
 import { loader, type Node } from '#engine';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { UIMgr } from '#m/ui/UIMgr';
-import { WinBig } from '#m/ui/WinBig';
-import { RedDot } from '#s/m/redDot/RedDot';
+import { PagedWindow } from '#s/com/v/PagedWindow';
 import { RId } from '#s/m/redDot/RId';
 import { KuaFuFn, KuaFuTab } from '../ids';
 import { HubPage } from './HubPage';
 
-/** Any of `opensWith` opens a tab; the last gives the reason while none does. */
+type Opening = [tab?: number, first?: number, second?: number];
+
+/** Any of `functions` opens a tab; the last gives the reason while none does. */
 const PAGES = [
-  { prefabName: 'p/m/kuafu/extrem/Extrem', opensWith: [KuaFuFn.survival], badge: RId.KuaFu_Jxsc },
-  { prefabName: 'p/m/kuafu/rlcFgt/RlcFgt', opensWith: [KuaFuFn.relic], badge: RId.KuaFu_YJZD_Label },
-  { prefabName: 'p/m/ctyWar/CtyWar', opensWith: [KuaFuFn.cityWar], badge: RId.KuaFu_CityWar },
-  { prefabName: 'p/m/kuafu/drmLnd/DrmLnd', opensWith: [819, 820, 830], badge: RId.HJ_Tab },
-  { prefabName: 'p/m/kuafu/zzjz/ZZJZ', opensWith: [828], badge: RId.KuaFu_ZZJZ },
+  { prefabName: 'p/m/kuafu/extrem/Extrem', functions: [KuaFuFn.survival], badge: RId.KuaFu_Jxsc },
+  { prefabName: 'p/m/kuafu/rlcFgt/RlcFgt', functions: [KuaFuFn.relic], badge: RId.KuaFu_YJZD_Label },
+  { prefabName: 'p/m/ctyWar/CtyWar', functions: [KuaFuFn.cityWar], badge: RId.KuaFu_CityWar },
+  { prefabName: 'p/m/kuafu/drmLnd/DrmLnd', functions: [819, 820, 830], badge: RId.HJ_Tab },
+  { prefabName: 'p/m/kuafu/zzjz/ZZJZ', functions: [828], badge: RId.KuaFu_ZZJZ },
 ];
 
-const isOpen = (tab: number) => PAGES[tab].opensWith.some((id) => OpenLmtM.isOpen(id));
+const isOpen = (tab: number) => PAGES[tab].functions.some((id) => OpenLmtM.isOpen(id));
 
 /** The cross-server hub: one tab for each event. */
-export class KuaFu extends WinBig {
+export class KuaFu extends PagedWindow<Opening> {
   /** A parameter of 0 counts as not given. */
   static Show(tab: number = KuaFuTab.survival, first = 0, second = -1): void {
     UIMgr.I.showWindowFrameBig<KuaFu>({ prefabName: 'p/m/kuafu/KuaFu', selectedIndex: tab }, tab, first, second);
   }
 
-  /** The pages' holders, in the order of the tabs. */
-  btnTab: Node[] = [];
-
+  protected readonly pages = PAGES;
   private current = -1;
-  private readonly asked = new Set<number>();
 
-  override init([tab, first, second]: (number | undefined)[]): void {
-    for (const [index, { badge }] of PAGES.entries()) RedDot.Add(badge, this.winframe.btns[index]);
-    this.showPage(tab || 0, first || 0, second || -1);
+  override init(opening: Opening): void {
+    this.markTabs();
+    this.show(opening[0] || 0, opening);
   }
 
+  /** Only the first page gets the parameters with which the hub was opened. */
   override changeTab(tab = 0): void {
-    this.showPage(tab, 0, -1);
+    this.show(tab);
+  }
+
+  protected override fill(page: Node, _tab: number, [, first, second]: Opening): void {
+    page.getComponent(HubPage)?.stData(first || 0, second || -1);
   }
 
   override checkBtnDisplay(tab: number): boolean {
@@ -45,7 +48,7 @@ export class KuaFu extends WinBig {
   }
 
   override gateOf(tab: number): number | undefined {
-    return !PAGES[tab] || isOpen(tab) ? undefined : PAGES[tab].opensWith.at(-1);
+    return !PAGES[tab] || isOpen(tab) ? undefined : PAGES[tab].functions.at(-1);
   }
 
   uptTItle(text: string): void {
@@ -56,16 +59,10 @@ export class KuaFu extends WinBig {
     this.onClose();
   }
 
-  private showPage(tab: number, first: number, second: number): void {
+  private show(tab: number, opening?: Opening): void {
     if (tab === this.current) return;
     this.current = tab;
-    for (const [index, holder] of this.btnTab.entries()) holder.active = index === tab;
-    if (!PAGES[tab]) return;
-    super.changeTab(tab);
-    const parent = this.btnTab[tab];
-    const tell = (page?: Node) => page?.getComponent(HubPage)?.stData(first, second);
-    if (this.asked.has(tab)) tell(parent.children[0]);
-    else UIMgr.I.createUi({ prefabName: PAGES[tab].prefabName, parent, callFunc: tell });
-    this.asked.add(tab);
+    if (tab in PAGES) super.changeTab(tab, opening);
+    else for (const holder of this.tabs) holder.active = false;
   }
 }

@@ -3,32 +3,31 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
-import { WinBig } from '#m/ui/WinBig';
 import { Now } from '#m/uts/serverClock';
-import { RedDot } from '#s/m/redDot/RedDot';
+import { PagedWindow } from '#s/com/v/PagedWindow';
 import { PgPRed } from '#s/m/redDot/RId';
 import { PgType } from '../ids';
 import { PgM } from '../PgM';
 import { PgN } from '../PgN';
 import { CardPage } from './CardPage';
 
-const PAGES = ['PgWeek', 'PgMont', 'PgRole'];
 const CARDS = ['WeekCard', 'MonthCard', 'LifeCard'] as const;
 
 /** The window of the three privilege cards. */
-export class PgP extends WinBig {
+export class PgP extends PagedWindow {
   static Show(tab = PgType.WeekCard): void {
     UIMgr.I.showWindowFrameBig<PgP>({ prefabName: UI_PH.PgP }, tab);
   }
 
-  tabs: Node[] = [];
-  private readonly asked = new Set<number>();
+  protected readonly pages = ['PgWeek', 'PgMont', 'PgRole'].map((name, tab) => ({
+    prefabName: `p/m/pgCard/${name}`,
+    badge: PgPRed[tab],
+  }));
 
-  override init([tab]: [number?]): void {
-    for (const [index, badge] of PgPRed.entries()) RedDot.Add(badge, this.winframe.btns[index]);
+  override init(opening: [tab?: number]): void {
     this.addE(EId.On_RoleAttr_Change, this.upPan);
     PgN.I.CSOpenCard();
-    this.changeTab(tab);
+    super.init(opening);
   }
 
   override onDestroy(): void {
@@ -36,13 +35,13 @@ export class PgP extends WinBig {
   }
 
   override changeTab(wanted = 0): void {
-    const tab = this.canSPage(wanted in PAGES ? wanted : 0);
-    for (const [index, holder] of this.tabs.entries()) holder.active = index === tab;
+    const tab = this.canSPage(wanted in this.pages ? wanted : 0);
     PgM.I.setIsClk(tab);
     super.changeTab(tab);
-    if (this.asked.has(tab)) this.tabs[tab].children[0]?.getComponent(CardPage)?.upUi();
-    else UIMgr.I.createUi({ prefabName: `p/m/pgCard/${PAGES[tab]}`, parent: this.tabs[tab] });
-    this.asked.add(tab);
+  }
+
+  protected override fill(page: Node, _tab: number, _opening: unknown, isNew: boolean): void {
+    if (!isNew) page.getComponent(CardPage)?.upUi();
   }
 
   /** The week card is sold once, so its tab goes when it has run out. */

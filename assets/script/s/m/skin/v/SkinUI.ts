@@ -13,7 +13,7 @@ export class SkinUI extends WardrobeWindow {
     UIMgr.I.showWindowFrameBig<SkinUI>({ prefabName: UI_PH.Skin }, ...opening);
   }
 
-  protected override readonly pages = [
+  protected readonly pages = [
     { prefabName: 'p/m/skin/Skin', kind: SKINTYPE.SZ, badge: RId.SKin_SZ_Bt, opensWith },
     { prefabName: 'p/m/skin/SknSZT', kind: SKINTYPE.SZT, badge: RId.Skin_SZTZ, opensWith },
     { prefabName: 'p/m/skin/SknXan', kind: SKINTYPE.HD, badge: RId.Skin_HDTZ, opensWith },

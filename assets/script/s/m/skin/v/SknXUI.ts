@@ -11,7 +11,7 @@ export class SknXUI extends WardrobeWindow {
     UIMgr.I.showWindowFrameBig<SknXUI>({ prefabName: UI_PH.SknXUI }, ...opening);
   }
 
-  protected override readonly pages = [
+  protected readonly pages = [
     { prefabName: 'p/m/skin/SknXan', kind: SKINTYPE.XZ, badge: RId.Skin_XZ, opensWith: SkinFn.outfit },
     { prefabName: 'p/m/skin/SknRYXan', kind: SKINTYPE.RYXZ, badge: RId.Skin_RYXZ },
   ];

@@ -1,51 +1,33 @@
 import type { Node } from '#engine';
-import { UIMgr } from '#m/ui/UIMgr';
-import { WinBig } from '#m/ui/WinBig';
-import { RedDot } from '#s/m/redDot/RedDot';
-import type { RId } from '#s/m/redDot/RId';
+import { type Page, PagedWindow } from '#s/com/v/PagedWindow';
 import type { SKINTYPE } from '../kinds';
 import { Skin } from './Skin';
 import { SuitPage } from './SuitPage';
 
-export interface WardrobeTab {
-  prefabName: string;
+export interface WardrobeTab extends Page {
   kind: SKINTYPE;
-  badge: RId;
-  opensWith?: number;
 }
 
 /** The id is that of a suit; on the tab of single skins, of a skin. */
 export type Opening = [tab?: number, id?: number];
 
-/** Base of the two windows of the role's looks. A tab's page is made on its first visit, and kept. */
-export class WardrobeWindow extends WinBig {
-  tabs: Node[] = [];
+/** Base of the two windows of the role's looks. */
+export abstract class WardrobeWindow extends PagedWindow<Opening> {
+  protected abstract override readonly pages: readonly WardrobeTab[];
 
-  protected readonly pages: readonly WardrobeTab[] = [];
-  private readonly asked = new Set<number>();
-
-  override init([tab, id]: Opening): void {
-    for (const [at, { badge }] of this.pages.entries()) RedDot.Add(badge, this.winframe.btns[at]);
-    this.showTab(tab, id);
+  override init(opening: Opening): void {
+    this.markTabs();
+    super.changeTab(opening[0], opening);
   }
 
+  /** A window that is asked for again passes over the id. */
   override changeTab(tab?: number): void {
-    this.showTab(tab);
-  }
-
-  private showTab(wanted = 0, id = 0): void {
-    const tab = wanted in this.pages ? wanted : 0;
-    const parent = this.tabs[tab];
-    const { prefabName, kind } = this.pages[tab];
-    for (const holder of this.tabs) holder.active = holder === parent;
     super.changeTab(tab);
-    const fill = (page?: Node) => (page?.getComponent(SuitPage) ?? page?.getComponent(Skin))?.initData(id, kind);
-    if (!this.asked.has(tab)) UIMgr.I.createUi({ prefabName, parent, callFunc: fill });
-    this.asked.add(tab);
   }
 
-  override gateOf(tab: number): number | undefined {
-    return this.pages[tab].opensWith;
+  protected override fill(page: Node, tab: number, [, id = 0]: Opening, isNew: boolean): void {
+    const { kind } = this.pages[tab];
+    if (isNew) (page.getComponent(SuitPage) ?? page.getComponent(Skin))?.initData(id, kind);
   }
 
   hide(): void {

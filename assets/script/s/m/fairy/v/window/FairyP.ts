@@ -8,13 +8,12 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
-import { WinBig } from '#m/ui/WinBig';
 import { showRainBowStr } from '#m/uts/rainbow';
+import { PagedWindow } from '#s/com/v/PagedWindow';
 import { XinMark } from '#s/com/XinMark';
 import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
 import { FuncType } from '#s/m/grade/FuncType';
 import { GuideM } from '#s/m/guide/GuideM';
-import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
 import { SkinFn } from '#s/m/skin/ids';
 import { flash } from '#s/uts/flash';
@@ -41,14 +40,13 @@ const TABS = [
 ];
 
 /** The fairies' window: the chosen fairy above her level and star pages, and the pages of the other four tabs. */
-export class FairyP extends WinBig {
+export class FairyP extends PagedWindow<Args> {
   declare static readonly I: FairyP | null;
 
   static Show(tab: FairyTab = FairyTab.level, extra = 0): void {
     if (mayEnter(tab)) UIMgr.I.showWindowFrameBig<FairyP>({ prefabName: UI_PH.FairyP, selectedIndex: tab }, tab, extra);
   }
 
-  tabs: Node[] = [];
   nde_Fairy!: Node;
   nde_liHui!: Node;
   node_trump!: Node;
@@ -63,25 +61,26 @@ export class FairyP extends WinBig {
 
   curPetAId = 0;
 
+  protected readonly pages = TABS.map(({ page, badge }, tab) => ({
+    prefabName: page,
+    badge,
+    isBuiltAnew: tab === FairyTab.ascension,
+  }));
   private tab = FairyTab.level;
   private firstHead = 0;
   /** The skin on which the ascension page opens, as the last jump there named it. */
   private skinToAscend = 0;
-  /** The pages that stand or are on their way, by tab; one that comes after its turn is dropped. */
-  private readonly orders = new Map<FairyTab, object>();
 
   override init(args: Args): void {
-    for (const [tab, { badge, rush }] of TABS.entries()) {
-      const button = this.winframe.btns[tab];
-      RedDot.Add(badge, button);
-      if (rush) XinMark.A(button, [rush], FuncType.Fairy, v2(-46, 40));
+    for (const [tab, { rush }] of TABS.entries()) {
+      if (rush) XinMark.A(this.winframe.btns[tab], [rush], FuncType.Fairy, v2(-46, 40));
     }
     this.addEach([EId.On_Fairy_List, EId.On_Bag_Item_Change, EId.On_Fairy_Merge, EId.On_EquipInfo], this.upUi);
     this.addE(EId.On_FairyIcon_Click, this.upDesc);
     this.addEach([EId.On_UnlockNewPetA, EId.On_StarUpFair], this.plyAnim);
     const owned = isGuiding(LEVELLING) ? FairyM.I.getActPets() : [];
     this.curPetAId = [...owned, ...FairyM.I.getFairyList()].at(0)?.Cfg_Item.PetAId ?? 0;
-    this.changeTab(args[0], args);
+    super.init(args);
     FairyN.I.sendMergeInfo();
     FairyN.I.sendMergeFv();
     if (isGuiding(UNLOCKING)) E.I.onE(EId.On_XSYD, [{ Node: this.nde_noAct.btn_active, tips: '激活', ren: 1 }]);
@@ -100,18 +99,13 @@ export class FairyP extends WinBig {
     const tab = wanted in TABS ? wanted : FairyTab.level;
     const extra = args?.[1] ?? 0;
     this.tab = tab;
-    this.drop(FairyTab.ascension);
     if (tab === FairyTab.ascension && extra) this.skinToAscend = extra;
-    for (const [index, holder] of this.tabs.entries()) holder.active = index === tab;
     this.nde_Fairy.active = tab <= FairyTab.star;
     if (this.nde_Fairy.active && FairyM.I.getFairyCfgById(extra)) this.curPetAId = extra;
-    super.changeTab(tab);
+    super.changeTab(tab, args);
     this.srl2Bn(tab);
     this.upUi();
     if (args) this.showChosenHead();
-    const page = this.tabs[tab].children.at(0);
-    if (page) this.enter(page, extra);
-    else if (!this.orders.has(tab)) this.order(tab, extra);
   }
 
   upDesc(fairyId: number): void {
@@ -141,7 +135,7 @@ export class FairyP extends WinBig {
     });
     this.nde_noAct.show(entry);
     const page = this.tabs[this.tab].children.at(0);
-    if (page) this.enter(page, 0);
+    if (page) this.fill(page, this.tab, []);
   }
 
   renderHead(item: Node, index: number): void {
@@ -186,25 +180,7 @@ export class FairyP extends WinBig {
     this.srl_head.scrollTo(this.firstHead, 0.2);
   }
 
-  private drop(tab: FairyTab): void {
-    this.orders.delete(tab);
-    this.tabs[tab].clearChildren();
-  }
-
-  private order(tab: FairyTab, extra: number): void {
-    const order = {};
-    this.orders.set(tab, order);
-    UIMgr.I.createUi({
-      prefabName: TABS[tab].page,
-      parent: this.tabs[tab],
-      callFunc: (page) => {
-        if (this.orders.get(tab) !== order) page.destroy();
-        else if (tab === this.tab) this.enter(page, extra);
-      },
-    });
-  }
-
-  private enter(page: Node, extra: number): void {
+  protected override fill(page: Node, tab: FairyTab, [, extra = 0]: Args): void {
     const fillers: Record<FairyTab, () => void> = {
       [FairyTab.level]: () => Views.FayUp.of(page)?.upUi(this.curPetAId),
       [FairyTab.star]: () => Views.FaySta.of(page)?.upUi(this.curPetAId),
@@ -213,7 +189,7 @@ export class FairyP extends WinBig {
       [FairyTab.rank]: () => Views.Mars.of(page)?.init(FuncType.FairyClass),
       [FairyTab.artifact]: () => Views.UpDegr.of(page)?.stData(FuncType.FaQi),
     };
-    fillers[this.tab]();
+    fillers[tab]();
   }
 }
 

@@ -1,12 +1,11 @@
 import type { Node } from '#engine';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
-import { WinBig } from '#m/ui/WinBig';
+import { PagedWindow } from '#s/com/v/PagedWindow';
 import { ActM } from '#s/m/activy/ActM';
 import { CountActTaskN } from '#s/m/activy/CountActTaskN';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
 import { SupM } from '#s/m/newAct/supRtn/SupM';
-import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
 import { RechargeAct } from '../kinds';
 import { SmlRcgM } from '../SmlRcgM';
@@ -26,42 +25,30 @@ function isShown(tab: number): boolean {
 }
 
 /** The window of the recharge turntable, the daily returns and the gifts for spending. */
-export class SmlRcg extends WinBig {
+export class SmlRcg extends PagedWindow {
   static Show(tab = 0): void {
     UIMgr.I.showWindowFrameBig<SmlRcg>({ prefabName: 'p/m/newAct/smlRcg/SmlRcg' }, tab);
   }
 
-  tabs: Node[] = [];
+  protected readonly pages = TABS.map(({ actId, page }) => ({ prefabName: page, badge: RId.ActBase + actId }));
 
-  private readonly filled = new Set<number>();
-
-  override init([tab = 0]: [tab?: number]): void {
-    for (const [at, { actId }] of TABS.entries()) RedDot.Add(RId.ActBase + actId, this.winframe.btns[at]);
+  override init(opening: [tab?: number]): void {
     this.addEach([EId.On_Task_Change, EId.On_Count_Task], this.onTasks);
     for (const actId of [RechargeAct.dailyReturns, RechargeAct.spendGifts]) CountActTaskN.I.C2SGetActTask(actId);
-    this.changeTab(tab);
+    super.init(opening);
   }
 
   override changeTab(wanted = 0): void {
-    for (const tab of TABS.keys()) {
-      if (isShown(tab)) this.showBtn(tab);
-      else this.hideBtn(tab);
-    }
-    const chosen = isShown(wanted) ? wanted : 0;
-    this.selectedIndex = chosen;
-    super.changeTab(chosen);
-    for (const [at, holder] of this.tabs.entries()) holder.active = at === chosen;
-    if (!this.filled.has(chosen)) this.load(chosen);
+    for (const tab of TABS.keys()) this.winframe.showTab(tab, isShown(tab));
+    super.changeTab(isShown(wanted) ? wanted : 0);
+  }
+
+  protected override fill(page: Node, tab: number, _opening: unknown, isNew: boolean): void {
+    if (isNew) page.getComponent(BaseActivity)?.Show(TABS[tab].actId);
   }
 
   /** When a tab is emptied, the first one is shown. */
   private onTasks(): void {
     if ([...TABS.keys()].some((tab) => this.winframe.btns[tab].active && !isShown(tab))) this.changeTab();
-  }
-
-  private load(tab: number): void {
-    this.filled.add(tab);
-    const { actId, page } = TABS[tab];
-    UIMgr.I.showPrefab(page, this.tabs[tab], (node) => node.getComponent(BaseActivity)?.Show(actId));
   }
 }

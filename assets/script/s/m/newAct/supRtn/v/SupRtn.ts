@@ -1,10 +1,9 @@
 import type { Node } from '#engine';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
-import { WinBig } from '#m/ui/WinBig';
+import { PagedWindow } from '#s/com/v/PagedWindow';
 import { ActM } from '#s/m/activy/ActM';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
-import { showOnly } from '#s/m/newAct/fndBao/v/window/showOnly';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
 import { RebateActId } from '../SupM';
@@ -23,13 +22,16 @@ const FAMILY: readonly number[] = [Rebate1, Rebate2, Rebate3, RebateBig, RebateS
 const listedAt = (tab: number) => TABS[tab].acts.find((id) => ActM.I().getAcvitityData(id).ActId);
 
 /** The window of the rebates. It closes when one of them ends. */
-export class SupRtn extends WinBig {
+export class SupRtn extends PagedWindow {
   static Show(actId = 0): void {
     const tab = TABS.findIndex(({ acts }) => acts.includes(actId));
     UIMgr.I.showWindowFrameBig<SupRtn>({ prefabName: 'p/m/newAct/supRtn/SupRtn' }, Math.max(0, tab));
   }
 
-  nodeUI!: Node;
+  protected readonly pages = TABS.map(({ page }) => ({
+    prefabName: `p/m/newAct/supRtn/${page}`,
+    isBuiltAnew: true,
+  }));
   private currIdx = -1;
 
   override init([wanted = 0]: [tab?: number]): void {
@@ -44,12 +46,13 @@ export class SupRtn extends WinBig {
   }
 
   override changeTab(tab = 0): void {
-    const actId = listedAt(tab);
-    if (tab === this.currIdx || !actId) return;
+    if (tab === this.currIdx || !listedAt(tab)) return;
     this.currIdx = tab;
     super.changeTab(tab);
-    const path = `p/m/newAct/supRtn/${TABS[tab].page}`;
-    showOnly(this.nodeUI, path, (page) => page.getComponent(BaseActivity)?.Show(actId));
+  }
+
+  protected override fill(page: Node, tab: number): void {
+    page.getComponent(BaseActivity)?.Show(listedAt(tab) ?? 0);
   }
 
   private chActH(ended: readonly number[]): void {

@@ -1,7 +1,7 @@
 import type { Node } from '#engine';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
-import { WinBig } from '#m/ui/WinBig';
+import { PagedWindow } from '#s/com/v/PagedWindow';
 import { ActM } from '#s/m/activy/ActM';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
 import { RDM } from '#s/m/redDot/RDM';
@@ -36,20 +36,21 @@ function slotsOf(member: number): number[] {
   return slots;
 }
 
+type Opening = [tab?: number, member?: number, jumpsToBadge?: boolean];
+
 /** The window of the free rewards. */
-export class Welfre extends WinBig {
+export class Welfre extends PagedWindow<Opening> {
   static ShowAct(actId: number, jumpsToBadge = false): void {
     const tab = jumpsToBadge ? 0 : slotsOf(actId).indexOf(actId);
     UIMgr.I.showWindowFrameBig<Welfre>({ prefabName: 'p/m/newAct/welfre/Welfre' }, tab, actId, jumpsToBadge);
   }
 
-  tabs: Node[] = [];
   actId: number[] = [];
   actRed: number[] = [];
+  protected readonly pages = PAGES.map((prefabName) => ({ prefabName }));
   private _tab = -1;
-  private readonly asked = new Set<number>();
 
-  override init([wanted = 0, member = 0, jumpsToBadge]: [number?, number?, boolean?]): void {
+  override init([wanted = 0, member = 0, jumpsToBadge]: Opening): void {
     this.actId = member > 0 ? slotsOf(member) : [];
     if (!this.actId.some(Boolean)) {
       this.hideUI();
@@ -67,12 +68,11 @@ export class Welfre extends WinBig {
     const tab = index in PAGES ? index : 0;
     if (tab === this._tab) return;
     this._tab = tab;
-    for (const [at, holder] of this.tabs.entries()) holder.active = at === tab;
-    const show = (node?: Node) => node?.getComponent(BaseActivity)?.Show(this.actId[tab]);
-    if (this.asked.has(tab)) show(this.tabs[tab].children[0]);
-    else UIMgr.I.createUi({ prefabName: PAGES[tab], parent: this.tabs[tab], callFunc: show });
-    this.asked.add(tab);
     super.changeTab(tab);
+  }
+
+  protected override fill(page: Node, tab: number): void {
+    page.getComponent(BaseActivity)?.Show(this.actId[tab]);
   }
 
   addRed(): void {

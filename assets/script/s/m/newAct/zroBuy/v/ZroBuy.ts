@@ -3,7 +3,7 @@ import { EId } from '#m/net/EId';
 import { isDotted } from '#m/ui/dotOf';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
-import { WinBig } from '#m/ui/WinBig';
+import { PagedWindow } from '#s/com/v/PagedWindow';
 import { ActM } from '#s/m/activy/ActM';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
@@ -14,29 +14,34 @@ const BADGE_AT = { x: 60, y: 30 };
 const ZERO_TAB = 0;
 const NONE = -1;
 
+type Opening = [tab?: number, actId?: number];
+
 /** The window of the zero-cost gifts, with a discount shop on each further tab. */
-export class ZroBuy extends WinBig {
+export class ZroBuy extends PagedWindow<Opening> {
   /** With the id of one of its activities. */
   static Show(actId = ActM.I().getChildActivitys(ZERO.window).at(0)): void {
     if (actId) UIMgr.I.showWindowFrameBig<ZroBuy>({ prefabName: 'p/m/newAct/zroBuy/ZroBuy' }, 0, actId);
   }
 
-  tabs: Node[] = [];
   /** By tab; 0 for one without an activity. */
   actId: number[] = [];
   _tab = NONE;
+
+  protected readonly pages = ['zeroGf/ZeroGf', 'prfGif/PrfGif', 'prfGif/PrfGif'].map((name) => ({
+    prefabName: `p/m/newAct/zroBuy/${name}`,
+  }));
 
   override start(): void {
     this.addE(EId.On_ActivityTimeChange, this.chActH);
   }
 
-  override init([, actId]: number[]): void {
+  override init([, actId = 0]: Opening): void {
     const store = ActM.I();
     const records = store.getChildActivitysByChild(actId).map((id) => store.getAcvitityData(id));
     const shown = records.filter(({ ActId }) => ActId && ActId !== ZERO.shop).sort((a, b) => a.Order - b.Order);
-    this.actId = this.tabs.map(() => 0);
+    this.actId = this.pages.map(() => 0);
     for (const { ActId, Order } of shown) this.actId[Math.max(Order - 1, 0)] = ActId;
-    for (const tab of this.tabs.keys()) this.winframe.showTab(tab, this.actId[tab] > 0);
+    for (const tab of this.pages.keys()) this.winframe.showTab(tab, this.actId[tab] > 0);
     this.addRed();
     this.showFirst();
   }
@@ -44,10 +49,8 @@ export class ZroBuy extends WinBig {
   override changeTab(tab = ZERO_TAB): void {
     if (tab === this._tab || !this.actId[tab]) return;
     this._tab = tab;
-    for (const [at, holder] of this.tabs.entries()) holder.active = at === tab;
     const badgeOf = tab === ZERO_TAB ? ZERO.shop : this.actId[tab];
     if (isDotted(this.winframe.btns[tab])) RushN.I.cHideRed(badgeOf);
-    this.showPage(tab);
     super.changeTab(tab);
   }
 
@@ -74,17 +77,8 @@ export class ZroBuy extends WinBig {
     }
   }
 
-  /** A page is made on the first visit. */
-  private showPage(tab: number): void {
-    const holder = this.tabs[tab];
-    const id = this.actId[tab];
-    const name = tab === ZERO_TAB ? 'zeroGf/ZeroGf' : 'prfGif/PrfGif';
-    const fill = (page?: Node) => {
-      if (!page) return;
-      Views.ZeroGf.of(page)?.stData(id);
-      Views.PrfGif.of(page)?.stData(id);
-    };
-    if (holder.childrenCount) fill(holder.children[0]);
-    else UIMgr.I.createUi({ prefabName: `p/m/newAct/zroBuy/${name}`, parent: holder, callFunc: fill });
+  protected override fill(page: Node, tab: number): void {
+    Views.ZeroGf.of(page)?.stData(this.actId[tab]);
+    Views.PrfGif.of(page)?.stData(this.actId[tab]);
   }
 }

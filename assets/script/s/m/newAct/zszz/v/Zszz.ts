@@ -6,11 +6,11 @@ import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
-import { WinBig } from '#m/ui/WinBig';
 import { TimeSpanFormat3 } from '#m/uts/durations';
 import { Now, NowS } from '#m/uts/serverClock';
 import { DAY } from '#m/uts/timeUnits';
 import { inGreen } from '#m/uts/tints';
+import { PagedWindow } from '#s/com/v/PagedWindow';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { Stage, ZszzTab } from '../ids';
 import { ZszzM } from '../ZszzM';
@@ -20,8 +20,10 @@ const BADGE_AT = { x: 50, y: 32 };
 const PAUSE_MS = 1000;
 const MISSED = '上仙未在报名阶段报名参赛，但仍可在淘汰赛期间参与竞猜玩法';
 
+type Opening = [tab?: number, recordsTab?: number, zone?: number];
+
 /** The window of the season tournament: the own competition, the zones, the own fights and the season's calendar. */
-export class Zszz extends WinBig {
+export class Zszz extends PagedWindow<Opening> {
   declare static readonly I: Zszz | null;
 
   /** A tab that may not be opened now gives way to the zones. A call within a second of the last one, dropped or not, is dropped. */
@@ -31,7 +33,7 @@ export class Zszz extends WinBig {
     model.shownAt = NowS();
     if (sinceLast <= PAUSE_MS) return;
     const shown = mayShow(tab) ? tab : ZszzTab.zones;
-    const args = [shown, recordsTab, zone];
+    const args: Opening = [shown, recordsTab, zone];
     if (!Zszz.I) {
       UIMgr.I.showWindowFrameBig<Zszz>({ prefabName: 'p/m/newAct/zszz/Zszz', selectedIndex: shown }, ...args);
       return;
@@ -41,18 +43,12 @@ export class Zszz extends WinBig {
     E.I.onE(EId.On_SubClose);
   }
 
-  /** The pages' holders, by tab. */
-  tabNodes: Node[] = [];
-
   private _myRtTab = 0;
   private _RegionId = 0;
 
-  private readonly pages = [
-    { path: 'ZSMyCp', fill: (page: Node) => Views.ZSMyCp.of(page)?.init(this._RegionId) },
-    { path: 'FArea', fill: (page: Node) => Views.FArea.of(page)?.init() },
-    { path: 'ZSMyRt', fill: (page: Node) => this.fillRecords(page) },
-    { path: 'WGame', fill: () => {} },
-  ].map(({ path, fill }) => ({ path: `p/m/newAct/zszz/${path}`, fill }));
+  protected readonly pages = ['ZSMyCp', 'FArea', 'ZSMyRt', 'WGame'].map((name) => ({
+    prefabName: `p/m/newAct/zszz/${name}`,
+  }));
 
   override onLoad(): void {
     this.addEach([EId.On_FIGHT_STAR, EId.On_ZszzClose], this.colse);
@@ -69,17 +65,15 @@ export class Zszz extends WinBig {
     this.tsPop();
   }
 
-  override init([tab, recordsTab, zone]: number[]): void {
+  override init([tab, recordsTab, zone]: Opening): void {
     this._myRtTab = recordsTab || this._myRtTab;
     this._RegionId = zone || this._RegionId;
     this.changeTab(tab);
   }
 
   override changeTab(tab: number = ZszzTab.own): void {
-    super.changeTab(tab);
     ZszzM.I.setZszzTab(tab);
-    for (const [index, holder] of this.tabNodes.entries()) holder.active = index === tab;
-    this.showUI(tab);
+    super.changeTab(tab);
   }
 
   override checkBtnDisplay(tab: number): boolean {
@@ -87,30 +81,24 @@ export class Zszz extends WinBig {
   }
 
   override checkBtnClick(tab: number): boolean {
-    return loader.has('prefab', this.pages[tab].path) && mayOpen(tab);
+    return loader.has('prefab', this.pages[tab].prefabName) && mayOpen(tab);
   }
 
-  private showUI(tab: number): void {
-    const { path, fill } = this.pages[tab];
-    const holder = this.tabNodes[tab];
-    const [page] = holder.children;
-    if (page) fill(page);
-    else UIMgr.I.createUi({ prefabName: path, parent: holder, callFunc: fill });
-  }
-
-  /** The tab that was asked for counts once. */
-  private fillRecords(page: Node): void {
+  /** The records' tab that was asked for counts once. */
+  protected override fill(page: Node, tab: number): void {
+    Views.ZSMyCp.of(page)?.init(this._RegionId);
+    Views.FArea.of(page)?.init();
     Views.ZSMyRt.of(page)?.init(this._myRtTab);
-    this._myRtTab = 0;
+    if (tab === ZszzTab.records) this._myRtTab = 0;
   }
 
   /** A page whose tab has closed goes, and the zones take its place. */
   private checkActive(): void {
-    for (const [tab, holder] of this.tabNodes.entries()) {
+    for (const [tab, holder] of this.tabs.entries()) {
       const isAllowed = this.checkBtnClick(tab);
       this.winframe.showTab(tab, isAllowed);
       if (isAllowed || !holder.childrenCount) continue;
-      for (const page of [...holder.children]) page.destroy();
+      this.drop(tab);
       this.changeTab(ZszzTab.zones);
     }
   }

@@ -28,8 +28,7 @@ export class PetCrd extends PagedWindow<Opening> {
   }
 
   /** A new page asks for the species when it starts. */
-  protected override fill(page: Node, _tab: CodexTab, [, speciesId]: Opening): void {
-    const cards = page.getComponent(PCard);
-    if (speciesId && cards?.started) cards.initIId(speciesId);
+  protected override fill(page: Node, _tab: CodexTab, [, speciesId]: Opening, isNew: boolean): void {
+    if (speciesId && !isNew) page.getComponent(PCard)?.initIId(speciesId);
   }
 }

@@ -1,7 +1,7 @@
 import type { Node } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { UIMgr } from '#m/ui/UIMgr';
-import { WinBig } from '#m/ui/WinBig';
+import { PagedWindow } from '#s/com/v/PagedWindow';
 import { PetM } from '../../PetM';
 import { DSGL } from './DSGL';
 
@@ -12,7 +12,7 @@ function gPetIdFromParam(id = 0): number | undefined {
 }
 
 /** The evolution window. */
-export class DSGLBig extends WinBig {
+export class DSGLBig extends PagedWindow<Opening> {
   declare static readonly I: DSGLBig | null;
 
   /** For a species that can evolve, or an item that an evolution costs. */
@@ -24,25 +24,16 @@ export class DSGLBig extends WinBig {
     DSGLBig.I?.colse();
   }
 
-  holder!: Node;
+  protected readonly pages = [{ prefabName: 'p/m/pet/DSGL', isBuiltAnew: true }];
 
-  override init(opening: Opening): void {
-    this.changeTab(opening[0], opening);
-  }
-
-  override changeTab(tab = 0, opening?: unknown): void {
-    super.changeTab(tab);
-    const speciesId = gPetIdFromParam((opening as Opening | undefined)?.[2]);
+  override changeTab(tab?: number, opening: Opening = []): void {
+    const speciesId = gPetIdFromParam(opening[2]);
     if (!speciesId) return;
-    this.ChangeTitle(Config.I.getPetEvolution(speciesId)?.TitleName ?? '');
-    const callFunc = (page: Node) => {
-      for (const other of this.holder.children.filter((child) => child !== page)) other.destroy();
-      page.need('', DSGL).show(speciesId);
-    };
-    UIMgr.I.createUi({ prefabName: 'p/m/pet/DSGL', parent: this.holder, callFunc });
+    this.winframe.setTitle(Config.I.getPetEvolution(speciesId)?.TitleName ?? '');
+    super.changeTab(tab, [tab, 0, speciesId]);
   }
 
-  ChangeTitle(text: string): void {
-    this.winframe.setTitle(text);
+  protected override fill(page: Node, _tab: number, [, , speciesId = 0]: Opening): void {
+    page.need('', DSGL).show(speciesId);
   }
 }

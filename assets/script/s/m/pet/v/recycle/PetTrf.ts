@@ -40,9 +40,8 @@ export class PetTrf extends PagedWindow<Opening> {
   }
 
   /** A new page asks for the pet when it starts. */
-  protected override fill(page: Node, _tab: RecyclingTab, [, petId]: Opening): void {
-    const view = page.getComponent(RecyclingPage);
-    if (petId && view?.started) view.initSel(petId);
+  protected override fill(page: Node, _tab: RecyclingTab, [, petId]: Opening, isNew: boolean): void {
+    if (petId && !isNew) page.getComponent(RecyclingPage)?.initSel(petId);
   }
 
   override checkBtnDisplay(tab: RecyclingTab): boolean {

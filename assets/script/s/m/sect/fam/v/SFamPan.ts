@@ -1,46 +1,32 @@
-import type { Node } from '#engine';
 import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
-import { UIMgr } from '#m/ui/UIMgr';
-import { WinBig } from '#m/ui/WinBig';
-import { RedDot } from '#s/m/redDot/RedDot';
+import { type Page, PagedWindow } from '#s/com/v/PagedWindow';
 import { RId } from '#s/m/redDot/RId';
 import { FamilyTab } from '../ids';
 
 const hasFamily = () => Boolean(RoleM.I.d.FamilyId);
 
 /** The family's window. Its first tab is the own family, or the list of those that can be joined. */
-export class SFamPan extends WinBig {
-  tabs: Node[] = [];
+export class SFamPan extends PagedWindow {
+  protected get pages(): readonly Page[] {
+    return [
+      { prefabName: `p/m/sect/${hasFamily() ? 'SFam' : 'SFamList'}`, badge: RId.Sect_SignFam },
+      { prefabName: 'p/m/sect/FMembe', badge: RId.Sect_SignFamMemb },
+    ];
+  }
 
-  /** By tab, the layout that its holder has been given. */
-  private readonly shown: string[] = [];
-
-  override init([tab]: [tab?: number]): void {
-    RedDot.Add(RId.Sect_SignFam, this.winframe.btns[FamilyTab.home]);
-    RedDot.Add(RId.Sect_SignFamMemb, this.winframe.btns[FamilyTab.members]);
-    this.addEach([EId.On_Sect_FamPan, RoleM.I.getAttrEId('FamilyId')], this.showFirst);
-    this.changeTab(tab);
+  override init(opening: [tab?: number]): void {
+    this.addE(EId.On_Sect_FamPan, () => this.changeTab());
+    this.addE(RoleM.I.getAttrEId('FamilyId'), () => {
+      this.drop(FamilyTab.home);
+      this.changeTab();
+    });
+    super.init(opening);
   }
 
   /** A page that is there already refreshes itself when it is shown. */
-  override changeTab(wanted = 0): void {
-    const tab = wanted === FamilyTab.members && hasFamily() ? FamilyTab.members : FamilyTab.home;
-    const prefabName = `p/m/sect/${hasFamily() ? ['SFam', 'FMembe'][tab] : 'SFamList'}`;
+  override changeTab(wanted: number = FamilyTab.home): void {
     this.winframe.showTab(FamilyTab.members, hasFamily());
-    for (const [index, holder] of this.tabs.entries()) holder.active = index === tab;
-    super.changeTab(tab);
-    if (this.shown[tab] === prefabName) return;
-    this.shown[tab] = prefabName;
-    this.tabs[tab].clearChildren();
-    UIMgr.I.createUi({
-      prefabName,
-      parent: this.tabs[tab],
-      callFunc: (page) => this.shown[tab] === prefabName || page.destroy(),
-    });
-  }
-
-  private showFirst(): void {
-    this.changeTab(FamilyTab.home);
+    super.changeTab(hasFamily() ? wanted : FamilyTab.home);
   }
 }

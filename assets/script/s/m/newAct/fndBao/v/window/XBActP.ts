@@ -1,43 +1,43 @@
 import type { Node } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { UIMgr } from '#m/ui/UIMgr';
-import { WinBig } from '#m/ui/WinBig';
+import { PagedWindow } from '#s/com/v/PagedWindow';
 import { ActM } from '#s/m/activy/ActM';
 import { HUNT_GUIDE } from '#s/m/activy/kinds';
 import { GuideM } from '#s/m/guide/GuideM';
-import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
 import { HuntKind } from '../../kinds';
 import { XBActM } from '../../XBActM';
-import { showOnly } from './showOnly';
 import { TreStg } from './TreStg';
 import { XBExch } from './XBExch';
 import { XBView } from './XBView';
 
 type Wish = [tab?: number, actId?: number];
 
-const TABS = [
-  { prefabName: 'p/m/newAct/fndBao/com/XBView', view: XBView },
-  { prefabName: 'p/m/newAct/fndBao/fndXan/TreStg', view: TreStg },
-  { prefabName: 'p/m/newAct/fndBao/com/XBExch', view: XBExch },
-];
+const VIEWS = [XBView, TreStg, XBExch];
 const WAREHOUSE = 1;
 
 /** The treasure hunts: the draws, the warehouse where their prizes wait, and the exchange of their score. */
-export class XBActP extends WinBig {
+export class XBActP extends PagedWindow<Wish> {
   static Show(actId: number, tab = 0): void {
     UIMgr.I.showWindowFrameBig<XBActP>({ prefabName: 'p/m/newAct/fndBao/XBActP' }, tab, actId);
   }
 
-  nodeUI!: Node;
-
   showActId = 0;
 
+  protected readonly pages = [
+    { prefabName: 'p/m/newAct/fndBao/com/XBView', badge: RId.ActXBTab, isBuiltAnew: true },
+    {
+      prefabName: 'p/m/newAct/fndBao/fndXan/TreStg',
+      badge: Config.I.Cfg_WareHouse_Data[XBActM.I.XBWhFunId]?.RedId,
+      isBuiltAnew: true,
+    },
+    { prefabName: 'p/m/newAct/fndBao/com/XBExch', badge: RId.ActXBExchageTab, isBuiltAnew: true },
+  ];
+
   override init(wish: Wish): void {
-    const badges = [RId.ActXBTab, Config.I.Cfg_WareHouse_Data[XBActM.I.XBWhFunId]?.RedId, RId.ActXBExchageTab];
-    for (const [tab, badge] of badges.entries()) if (badge) RedDot.Add(badge, this.winframe.btns[tab]);
     XBActM.I.UIOpen = true;
-    this.changeTab(wish[0], wish);
+    super.init(wish);
   }
 
   override onDestroy(): void {
@@ -53,7 +53,9 @@ export class XBActP extends WinBig {
       this.showActId = first;
     }
     super.changeTab(tab);
-    const { prefabName, view } = TABS[tab] ?? TABS[0];
-    showOnly(this.nodeUI, prefabName, (page) => page.need<TreStg | XBExch | XBView>('', view).init(this.showActId));
+  }
+
+  protected override fill(page: Node, tab: number): void {
+    page.need<TreStg | XBExch | XBView>('', VIEWS[tab]).init(this.showActId);
   }
 }
