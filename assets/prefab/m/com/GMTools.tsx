@@ -197,6 +197,6 @@ const tester = view(GMTesterPage, (self) => (
 
 export default view(GMTools, (self) => (
   <node name="GMTools" size={[720, 1280]}>
-    {[commands, log, tester].map((page, index) => place(page, { node: self.tabNodes[index], active: index === 0 }))}
+    {[commands, log, tester].map((page, index) => place(page, { node: self.tabs[index], active: index === 0 }))}
   </node>
 ));

@@ -4,7 +4,7 @@ import { WinBig } from '#m/ui/WinBig';
 import { RedDot } from '#s/m/redDot/RedDot';
 
 export interface Page {
-  /** None for a page that the layout has drawn on its holder. */
+  /** None for a page that is put on its holder in another way. */
   prefabName?: string;
   /** The function that must be open. */
   opensWith?: number;

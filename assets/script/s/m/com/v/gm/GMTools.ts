@@ -1,11 +1,10 @@
-import type { Node } from '#engine';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
-import { WinBig } from '#m/ui/WinBig';
+import { PagedWindow } from '#s/com/v/PagedWindow';
 import { runCommand } from './runCommand';
 
 /** The game master's console: commands, the log and the message tester. The server decides whom it obeys. */
-export class GMTools extends WinBig {
+export class GMTools extends PagedWindow {
   static Show(tab = 0): void {
     UIMgr.I.showWindowFrameBig<GMTools>({ prefabName: 'p/m/com/GMTools', selectedIndex: tab }, tab);
   }
@@ -16,15 +15,10 @@ export class GMTools extends WinBig {
   }
 
   override BtnStrs = '命令,日志,协议';
-  tabNodes: Node[] = [];
+  protected readonly pages = [{}, {}, {}];
 
-  override init([tab = 0]: [number?]): void {
+  override init(opening: [tab?: number]): void {
     this.addE(EId.On_GmTools_CloseGmTool, this.colse);
-    this.changeTab(tab);
-  }
-
-  override changeTab(tab = 0): void {
-    super.changeTab(tab);
-    for (const [index, page] of this.tabNodes.entries()) page.active = index === tab;
+    super.init(opening);
   }
 }

@@ -1,12 +1,10 @@
-import type { Node } from '#engine';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
-import { WinBig } from '#m/ui/WinBig';
 import { Now } from '#m/uts/serverClock';
+import { PagedWindow } from '#s/com/v/PagedWindow';
 import { ActM } from '#s/m/activy/ActM';
 import { CONTAINER_KIND } from '#s/m/activy/kinds';
 import { ShowActNode } from '#s/m/activy/ShowActNode';
-import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
 import type { Activity } from '#types/proto';
 import { MarriageKind } from '../ids';
@@ -17,8 +15,10 @@ const CAPTIONS: Partial<Record<number, string>> = {
   [MarriageKind.goodMatch]: '天赐良缘',
 };
 
+type Opening = [tab?: number, actId?: number];
+
 /** The window of the marriage season. Which tabs it has, and in which order, the server decides. */
-export class MayAct extends WinBig {
+export class MayAct extends PagedWindow<Opening> {
   /** With the id of one of its activities, or 0. */
   static Show(actId = 0): void {
     const tab = Math.max(
@@ -28,25 +28,22 @@ export class MayAct extends WinBig {
     UIMgr.I.showWindowFrameBig<MayAct>({ prefabName: 'p/m/newAct/mayAct/MayAct' }, tab, actId);
   }
 
-  tabs: Node[] = [];
   actInfoArray: Activity[] = [];
+
+  protected get pages(): { badge: number }[] {
+    return this.actInfoArray.map(({ ActId }) => ({ badge: RId.ActBase + ActId }));
+  }
 
   override OverBtns(): void {
     this.actInfoArray = childrenOf(ActM.I().SActId);
     this.BtnStrs = this.actInfoArray.map(({ Type }) => CAPTIONS[Type]).join();
   }
 
-  override init([tab = 0]: [tab?: number, actId?: number]): void {
-    for (const [at, { ActId }] of this.actInfoArray.entries()) RedDot.Add(RId.ActBase + ActId, this.winframe.btns[at]);
-    this.changeTab(tab);
-  }
-
   override changeTab(tab = 0): void {
     const activity = this.actInfoArray[tab];
     if (!activity) return;
-    for (const [at, holder] of this.tabs.entries()) holder.active = at === tab;
-    ShowActNode(activity.ActId, this.tabs[tab], this);
     super.changeTab(tab);
+    ShowActNode(activity.ActId, this.tabs[tab], this);
   }
 
   /** The ring gifts stay open: their page tells what has ended. */
