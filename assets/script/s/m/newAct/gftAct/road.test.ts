@@ -138,6 +138,12 @@ test('the chosen wheel wants its slots filled, and holds a prize until it has be
     await game.tap('selBtn');
   }
   const before = claims();
+  const { faults } = game.player;
+  faults.silent = true;
+  await game.tap('btnXB1');
+  faults.silent = false;
+  game.player.send(ProtoId.S2CActXunBaoDraw_ID, { ActId: PAID.chosenWheel });
+  await game.rest();
   await game.tap('btnXB1');
   await game.see('Reward1');
   expect(claims()).toBe(before);

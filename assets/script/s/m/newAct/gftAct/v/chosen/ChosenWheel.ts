@@ -122,7 +122,11 @@ export class ChosenWheel extends BaseActivity {
   }
 
   drawEnd({ Tag, ActId, DrawPrize }: S2CActXunBaoDraw): void {
-    if (Tag || ActId !== this.actId || !DrawPrize.length) return;
+    if (Tag || ActId !== this.actId) return;
+    if (!DrawPrize.length) {
+      this.isRunning = false;
+      return;
+    }
     this.hadUnGetRwd = true;
     this.askState();
     const target = DrawPrize.length > 1 ? -1 : this.slots.findIndex(({ ShowPos }) => ShowPos === DrawPrize[0].Pos);
