@@ -16,11 +16,12 @@ export class PuhGM extends ModBse {
     return single(PuhGM);
   }
 
-  /** Those for jade, or all others. */
+  /** Those for jade, or else the first other kind: a list shows one. */
   offered(forJade: boolean): PushGift[] {
-    return RoleM.I._pushGiftList.filter(
+    const gifts = RoleM.I._pushGiftList.filter(
       ({ GiftType, EndTime, status }) => (GiftType === JADE_GIFT) === forJade && status && EndTime > Now(),
     );
+    return gifts.filter(({ GiftType }) => GiftType === gifts[0].GiftType);
   }
 
   follow(gift: PushGift): void {

@@ -3,6 +3,7 @@ import { attrs, countOf, setAttrs } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { PUSHED } from '#table/privilegeCard';
 import { playHeadless } from '#tests/support/headless';
+import { ProtoId } from '#types/proto';
 
 test('pushed gifts are bought with jade, money and gold diamonds, and the last one runs out', async () => {
   const game = await playHeadless({ veteran: 1 });
@@ -17,6 +18,14 @@ test('pushed gifts are bought with jade, money and gold diamonds, and the last o
   }
   await game.gone('push-jade');
   await game.tap('push-money');
+  game.player.send(ProtoId.S2CAutoPushGift_ID, {
+    Id: 1,
+    GiftType: 3,
+    EndTime: game.player.now() / 1000 + 60,
+    status: 1,
+  });
+  await game.rest();
+  expect(game.shows('PuhILi/gift1')).toBe(false);
   await game.tap(`gift${PUSHED.growth}`);
   await game.tap('PuhCGf/buy');
   await game.tap('PuhCGf/get');

@@ -27,11 +27,11 @@ export class PuhILi extends CmpBse {
 
   /** By gift id. */
   private readonly shown = new Map<number, { gift: PushGift; icon: Node }>();
-  private forJade = false;
+  private kind = 0;
 
   init(gifts: readonly PushGift[]): void {
-    this.forJade = gifts[0].GiftType === JADE_GIFT;
-    this.title.string = this.forJade ? '仙玉特惠' : '限时礼包';
+    this.kind = gifts[0].GiftType;
+    this.title.string = this.kind === JADE_GIFT ? '仙玉特惠' : '限时礼包';
     this.addE(EId.On_AutoPushGfInfo, this.PushGfInfo);
     this.addE(EId.On_FIGHT_STAR, this.colse);
     for (const gift of gifts) this.renderList(gift);
@@ -43,7 +43,7 @@ export class PuhILi extends CmpBse {
       if (!shown) return;
       shown.gift = gift;
       shown.icon.need('icon/red').active = true;
-    } else if ((gift.GiftType === JADE_GIFT) !== this.forJade) return;
+    } else if (gift.GiftType !== this.kind) return;
     else if (gift.status === PushState.withdrawn) this.timeEnd(gift);
     else if (!shown) this.renderList(gift);
   }
