@@ -1,6 +1,6 @@
 import type { Row } from '#m/cfg/Config';
 import { DAILY_LIMIT } from '#s/m/activy/kinds';
-import { calendarOf } from '#sandbox/activity/activity';
+import { calendarOf, runningEntry } from '#sandbox/activity/activity';
 import {
   actPrizes,
   amountsOf,
@@ -19,7 +19,7 @@ import {
   tables,
 } from '#sandbox/services';
 import { isDailyLimit } from '#table/actGoods';
-import { ProtoId } from '#types/proto';
+import { ProtoId, type S2CGetWishGiftData, type Sent } from '#types/proto';
 
 type Goods = Row<'Cfg_ActShop_Data'>;
 
@@ -126,6 +126,14 @@ function buy(player: Player, row: Goods | undefined, times: number): number {
   return TAG.done;
 }
 
+/** What the player's purchases in an activity have earned. */
+export function giftsOf(player: Player, ActId: number): Sent<S2CGetWishGiftData> {
+  const plan = runningEntry(player, ActId)?.plan;
+  if (!plan) return { Tag: TAG.closed, ActId };
+  const gifts = { Gifts: plan.gifts?.due(player).map(({ Id }) => Id), BuyTimes: purchasesIn(player, ActId) };
+  return { ActId, ...(plan.invest?.data(player) ?? gifts) };
+}
+
 /** The requests that all activities share, handed to the feature that has registered the id. */
 export default feature({
   client: 's/com/actCom',
@@ -162,6 +170,9 @@ export default feature({
       const row = tables.Cfg_ActShop_Data[Gid];
       const Tag = row?.ActId === ActId && row.CostItemId ? buy(player, row, 1) : TAG.failed;
       respond({ Tag, ActId });
+      if (Tag) return;
+      player.send(ProtoId.S2CGetWishGiftData_ID, giftsOf(player, ActId));
+      tellGoods(player, ActId);
     },
     C2SActShopBuy(player, { Gid, Num }, respond) {
       const row = tables.Cfg_ActShop_Data[Gid];

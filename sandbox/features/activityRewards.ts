@@ -5,7 +5,7 @@ import { candidatesAt, choiceKey, choices } from '#sandbox/activity/choices';
 import { isListed } from '#sandbox/activity/rankMail';
 import { feature, type Place, type Player, rankReply, setBadge, slice, TAG, taskOf } from '#sandbox/services';
 import { ProtoId } from '#types/proto';
-import { hasFreePack, purchasesIn } from './actCommon';
+import { giftsOf, hasFreePack } from './actCommon';
 import { waitsIn } from './claims';
 
 /** What the client was told last, by activity id. */
@@ -79,15 +79,7 @@ export default feature({
         Type,
       });
     },
-    C2SGetWishGiftData(player, { ActId }, respond) {
-      const entry = runningEntry(player, ActId);
-      const gifts = {
-        Gifts: entry?.plan.gifts?.due(player).map(({ Id }) => Id),
-        BuyTimes: purchasesIn(player, ActId),
-      };
-      const data = entry?.plan.invest?.data(player) ?? gifts;
-      respond({ Tag: entry ? TAG.done : TAG.closed, ActId, ...data });
-    },
+    C2SGetWishGiftData: (player, { ActId }, respond) => respond(giftsOf(player, ActId)),
     C2SReceiveWishGift(player, { ActId, GiftId, Day }, respond) {
       const entry = runningEntry(player, ActId);
       const Tag =

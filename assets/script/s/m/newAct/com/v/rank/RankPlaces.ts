@@ -45,7 +45,7 @@ export class RankPlaces extends CmpBse {
       RankMin: rankcfg,
       RankMax: rankcfg,
       Prize: rwdCfg,
-      ...(this.wording && { Desc: this.wording.Desc, Tip: rankLimit ? this.wording.Tip + rankLimit : '' }),
+      ...(this.wording && { Desc: this.wording.Desc, Tip: this.wording.Tip + rankLimit }),
       ...(holder && { RankValue: holder.SortValue, UserId: holder.Id, ShowAreaId: holder.AreaId }),
       ...(holder && { World: holder.World, Nick: holder.Name }),
     });

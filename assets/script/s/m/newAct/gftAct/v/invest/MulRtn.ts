@@ -49,10 +49,14 @@ export class MulRtn extends BaseActivity {
   override Show(actId: number): void {
     super.Show(actId);
     this.addEach([EId.On_Invest_Task, EId.On_BuyInvest_Task], this.draw);
-    this.addE(EId.On_Task_Change, this.taskS);
+    this.addE(EId.On_Task_Change, this.followTasks);
     this.addE(EId.On_RoleAttr_Change, this.limlts);
-    CountActTaskN.I.C2SGetInvestInfo(actId);
+    this.askInvestment();
     this.draw();
+  }
+
+  override start(): void {
+    this.askInvestment();
   }
 
   limlts(): void {
@@ -112,6 +116,15 @@ export class MulRtn extends BaseActivity {
   private onAward(taskId: number, type: number): void {
     if (this.isInvested) TaskNet.I.C2SGetTaskPrize(taskId, type);
     else MsgToast.Show('尚未投资，投资后可领取');
+  }
+
+  private askInvestment(): void {
+    CountActTaskN.I.C2SGetInvestInfo(this.actId);
+  }
+
+  private followTasks(): void {
+    if (CountActTaskN.I.GetTaskByActId(this.actId)) this.taskS();
+    else this.askInvestment();
   }
 
   private draw(): void {

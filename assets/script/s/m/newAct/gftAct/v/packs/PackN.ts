@@ -41,7 +41,7 @@ export abstract class PackN extends NetBse {
   }
 
   /** The gifts come first: a bought pack whose gift is not listed yet would read as claimed. */
-  protected refresh(actId: number): void {
+  private refresh(actId: number): void {
     this.sendGetWishGiftData(actId);
     this.sendGetActInfo(actId);
   }

@@ -9,7 +9,6 @@ export class QDSCN extends PackN {
   }
 
   sendExchangeGift(ActId: number, Gid: number): void {
-    const done = () => this.refresh(ActId);
-    this.ask(ProtoId.C2SExchangeAtRShop_ID, { ActId, Gid }, { done, quiet: true });
+    this.ask(ProtoId.C2SExchangeAtRShop_ID, { ActId, Gid }, { quiet: true });
   }
 }

@@ -3,6 +3,7 @@ import { RedDot } from '#s/m/redDot/RedDot';
 import { GiftState } from '../../kinds';
 import { OneSalM } from '../../OneSalM';
 import { SalePage } from './SalePage';
+import { SalItm } from './SalItm';
 import { SupSal } from './SupSal';
 
 /** The day gifts. */
@@ -15,6 +16,10 @@ export class OneSal extends SalePage {
 
   protected override draw(): void {
     super.draw();
+    for (const node of this.libao) {
+      const cell = node.need('', SalItm);
+      cell.stZhe(cell.data?.state === GiftState.bought);
+    }
     const pack = OneSalM.I.gSecInf(this.actId);
     this.btnDaily.active = Boolean(pack?.gId);
     RedDot.add1(this.btnDaily, { x: 68, y: 16 }, pack?.state === GiftState.claimable);

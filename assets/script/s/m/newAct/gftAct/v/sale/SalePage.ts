@@ -21,9 +21,7 @@ export class SalePage extends BaseActivity {
   protected draw(): void {
     const singles = OneSalM.I.gSecLst(this.actId);
     for (const [index, node] of this.libao.entries()) {
-      const cell = node.need('', SalItm);
-      cell.stData(singles[index], this.actId);
-      cell.stZhe(singles[index]?.state === GiftState.bought);
+      node.need('', SalItm).stData(singles[index], this.actId);
     }
     const whole = this.whole.need('', SalItm);
     whole.stData(OneSalM.I.gAllGift(this.actId), this.actId);
