@@ -70,7 +70,7 @@ export const Cfg_ItemSource: Sample<'Cfg_ItemSource_Data'> = [
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [leadsTo(RushFn.gifts, '冲榜礼包', RUSH.gifts)];
 
 export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [
-  { Id: RUSH_TEXT.scoreHelp, MSG: '{1}冲榜期间，消耗以下道具可获得积分：\n{0}' },
+  { Id: RUSH_TEXT.scoreHelp, MSG: '{1}冲榜期间按数值排名，结束时按名次发放奖励。\n{0}' },
   { Id: RUSH_TEXT.eggHelp, MSG: '{1}冲榜期间，消耗以下道具可获得砸蛋值：\n{0}' },
 ];
 

@@ -79,7 +79,7 @@ export default view(CBRkMn, (self) => (
         text="昨日榜单"
         onTap={self.showYesterday}
       />
-      <Btn name="JFHelpBtn" node={self.JFHelpBtn} tone="paper" width={154} text="积分说明" onTap={self.showScoreHelp} />
+      <Btn name="JFHelpBtn" node={self.JFHelpBtn} tone="paper" width={154} text="冲榜说明" onTap={self.showScoreHelp} />
       <Btn name="listBtn" tone="jade" width={154} text="完整榜单" onTap={self.showList} />
       <Btn name="btnUp" node={self.btnUp} width={154} text="前往提升" onTap={self.raise} />
     </Row>

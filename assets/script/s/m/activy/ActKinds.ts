@@ -11,8 +11,6 @@ export interface ActKind {
   page?: string;
   /** For a page of another base: runs before it enters the scene. */
   init?(page: Node, actId: number, host: object, extra: unknown): void;
-  /** True while its entrance is to stay away although it is listed. Asked at every layout. */
-  hidden?(activity: Activity): boolean;
   /** Its entrance, or that of its container, has appeared: ask for its state, or `showTip`. */
   entranceShown?(entrance: ActBtn, activity: Activity): void;
   /** By id, for one that is held back at first: raise `On_Act_RemoveBlackActId` again if it may show. */

@@ -67,6 +67,7 @@ export class LobActArea extends CmpBse {
     else this.addE(EId.On_LobAreaSwitch, this.aniUp);
     if (this.areaId === Area.top) this.startTop();
     this.sAreaAct();
+    ThmGN.I.CGiftList();
   }
 
   sAreaAct(): void {
@@ -134,7 +135,7 @@ export class LobActArea extends CmpBse {
     const arrow = btnOC.need('Sprite');
     const blocker = btnOC.need('NoInput');
     this.anikey = unfold;
-    if (unfold && !row.active) row.x = FOLDED_X;
+    if (unfold) row.x = FOLDED_X;
     row.active = blocker.active = true;
     const restX = isSecond ? 0 : TOP_AREA_X;
     const arrived = () => {
@@ -193,7 +194,6 @@ export class LobActArea extends CmpBse {
     this.addE(EId.On_ThemeGift_List, this.sAreaThm);
     this.addEach([EId.On_LobFstActTimeOut, EId.On_FirstBtn_Over], this.uptOpnBtn);
     this.sAreaThm();
-    ThmGN.I.CGiftList();
   }
 
   private layOut(prefab: Prefab | undefined): void {

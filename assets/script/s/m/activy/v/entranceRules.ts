@@ -9,7 +9,6 @@ import { RId } from '#s/m/redDot/RId';
 import { TaskData } from '#s/m/task/TaskData';
 import { TaskState, TaskType } from '#s/m/task/TaskType';
 import type { Activity } from '#types/proto';
-import { ActKinds } from '../ActKinds';
 import { ActM } from '../ActM';
 import { CountActTaskN } from '../CountActTaskN';
 import { hangBadge } from '../hangBadge';
@@ -31,14 +30,12 @@ const FEATURE_BADGES: Partial<Record<number, number>> = {
   [ENTRANCE_KIND.ladder]: RId.Arena_TianTi,
 };
 
-export function isWithheld(record: Activity): boolean {
-  const { ActId, Type } = record;
+export function isWithheld({ ActId, Type }: Activity): boolean {
   return Boolean(
     Type === ENTRANCE_KIND.none ||
       (PHONE_KINDS.includes(Type) && !Game.I.hasBindPhone) ||
       (ActId === SHARING && !(Game.I.share_turn && isWeChatGame())) ||
-      (Type === ENTRANCE_KIND.follow && page.SDK_Hide_Act_Focus) ||
-      ActKinds.I.of(ActId, Type).hidden?.(record),
+      (Type === ENTRANCE_KIND.follow && page.SDK_Hide_Act_Focus),
   );
 }
 
@@ -62,8 +59,10 @@ export function bindBadge(node: Node, record: Activity, areaId: number, isSeen: 
     hangBadge(gift, RId.ActArea_3);
     RDM.I.ChgSta(gift, !isSeen);
     RedDot.Add(isSeen ? own : gift, node, at);
-  } else if (ActId === ActivityId.SyActKH && Type === Enum_ActivityType.Sy) RedDot.Add(RId.SYAct_Main, node, at);
-  else if (Type === Enum_ActivityType.Sy) RedDot.add1(node, at, ActId === ActivityId.SyFirstId && !isSeen);
+  } else if (ActId === ActivityId.SyActKH && Type === Enum_ActivityType.Sy) {
+    if (!isSeen) RDM.I.ChgSta(RId.SYAct_Main, true);
+    RedDot.Add(RId.SYAct_Main, node, at);
+  } else if (Type === Enum_ActivityType.Sy) RedDot.add1(node, at, ActId === ActivityId.SyFirstId && !isSeen);
   else if (Type === ENTRANCE_KIND.plainDot) RedDot.add1(node, at);
   else RedDot.Add(FEATURE_BADGES[Type] ?? own, node, at);
 }

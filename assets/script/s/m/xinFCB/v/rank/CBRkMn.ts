@@ -74,7 +74,6 @@ export class CBRkMn extends BaseActivity {
     const hasYesterday = Config.I.Cfg_ActRank_Data[actId]?.Tag === 1 && actId !== FIRST_RUSH;
     this.yesterdayRk.active = hasYesterday && Game.I.MergeServerOpenAge !== 1;
     this.btnUp.active = kind === SCORECB || kind === ZDCB;
-    this.JFHelpBtn.active = kind === SCOREACT || RushM.I.gJFTipsData(actId).length > 0;
     this.addE(EId.On_Act_Rank, this.onNews);
     this.addE(EId.On_S2CActScore, this.onScore);
     this.draw();
