@@ -34,7 +34,7 @@ export class BHTMIt extends CmpBse {
     const { id, num } = prizeOf(data);
     BgItem.fillSlot(this.n_ItNode, { IId: id, N: num }, { needName: false });
     this.n_Lab.active = data.Effect > GRAND_PRIZE;
-    this.lal_Num.string = `x${data.Effect}`;
+    this.lal_Num.string = String(data.Effect);
     if (data.state !== GridState.opening) return;
     const show = () => {
       this.n_Cover.scaleX = 1;

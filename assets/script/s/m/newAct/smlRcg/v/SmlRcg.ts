@@ -16,12 +16,15 @@ const TABS = [
   { actId: RechargeAct.spendGifts, page: 'p/m/newAct/supRtn/CtSdGf' },
 ];
 
-/** Whether a tab still has something for the player. */
+function isEmptied(tab: number): boolean {
+  const { actId } = TABS[tab];
+  if (actId === RechargeAct.dailyReturns) return SmlRcgM.I.isHideDay();
+  return actId === RechargeAct.spendGifts && SupM.I.checkAllGet(actId);
+}
+
 function isShown(tab: number): boolean {
   const { actId } = TABS[tab];
-  if (actId === RechargeAct.dailyReturns) return !SmlRcgM.I.isHideDay();
-  if (actId === RechargeAct.spendGifts) return ActM.I().isOpenById(actId) && !SupM.I.checkAllGet(actId);
-  return true;
+  return !isEmptied(tab) && (actId !== RechargeAct.spendGifts || ActM.I().isOpenById(actId));
 }
 
 /** The window of the recharge turntable, the daily returns and the gifts for spending. */
@@ -49,6 +52,6 @@ export class SmlRcg extends PagedWindow {
 
   /** When a tab is emptied, the first one is shown. */
   private onTasks(): void {
-    if ([...TABS.keys()].some((tab) => this.winframe.btns[tab].active && !isShown(tab))) this.changeTab();
+    if ([...TABS.keys()].some((tab) => this.winframe.btns[tab].active && isEmptied(tab))) this.changeTab();
   }
 }

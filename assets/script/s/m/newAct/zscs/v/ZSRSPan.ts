@@ -235,9 +235,8 @@ export class ZSRSPan extends ScoreHunt {
     const isDemon = stage.Stage === DEMON;
     bar.setXBCfg(stage);
     bar.setBtnName(verb);
-    // Free draws and plain ones have the bar's own words.
-    const words = (times: number) => (isDemon || (times === 1 && this.freeTimes) ? '' : `${times}倍${verb}`);
-    bar.setBtnLabName(DRAWS.slice(1).map(words));
+    const [one, ...others] = DRAWS.slice(1).map((times) => (isDemon ? `${verb}${times}次` : `${times}倍${verb}`));
+    bar.setBtnLabName([this.freeTimes ? `免费${verb}` : one, ...others]);
     bar.setDesc(DRAWS.slice(1).map((times) => `购买${ConvertNum(times * num)}${Config.I.GetCfgItemName(id)}`));
     bar.setState(2, Number(data.DrawTimes2 < stage.EnableTen));
     bar.setState(3, Number(data.DrawTimes2 < stage.EnableFifty));
@@ -308,7 +307,7 @@ export class ZSRSPan extends ScoreHunt {
   private showPrizes(drawn: readonly XunBaoDrawn[]): void {
     const [{ State, IsHit, Prize, PrizeParam }] = drawn;
     if (State !== THIEVES) this.showWon(prizesOf(drawn), () => BatRtL.I.sBattlePrice());
-    else if (IsHit && Prize)
+    else if (IsHit && Prize?.ItemId && Prize.ItemNum)
       ZSRSRwd.show(Prize.ItemId, Prize.ItemNum, PrizeParam, this.xbStageCfg?.Res ?? '', () => BatRtL.I.sBattlePrice());
   }
 }

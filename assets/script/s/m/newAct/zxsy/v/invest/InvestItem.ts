@@ -12,6 +12,7 @@ import { InvestDayState } from '../../kinds';
 import { TZJHM } from '../../TZJHM';
 
 const FOLDER = 'i/m/newAct/zxsy/';
+const NAMED_DAYS = 10;
 const GROUNDS = ['img_chaozhitz', 'img_shehuatz', 'img_zunxiangtz'];
 
 /** A tier of the investment plan: its price, and what it pays day by day. */
@@ -45,7 +46,6 @@ export class InvestItem extends CmpBse {
   private _isMid = false;
   /** From 0. */
   private _curDay = 0;
-  private today = 0;
 
   private get state(): InvestDayState {
     return TZJHM.I.stateOf(this._actId, this.tier, this._curDay);
@@ -55,7 +55,7 @@ export class InvestItem extends CmpBse {
     this._actId = actId;
     this.tier = tier;
     this._isMid = isMid;
-    this._curDay = this.today = TZJHM.I.todayOf(actId);
+    this._curDay = TZJHM.I.todayOf(actId);
     const pictures = ActComM.I.gActTabPageCfg(actId)?.Desc1.split('|') ?? [];
     setSprite(this.ground, FOLDER + GROUNDS[index]);
     if (pictures[index]) setSprite(this.prizeSp, FOLDER + pictures[index]);
@@ -79,7 +79,7 @@ export class InvestItem extends CmpBse {
     const isBought = state !== InvestDayState.UnReach;
     this.side.active = !this._isMid;
     this.SpOri.active = !isBought;
-    this.dayTitle.string = `第${num2Word(day + 1)}天奖励`;
+    this.dayTitle.string = day < NAMED_DAYS ? `第${num2Word(day + 1)}天奖励` : '每日奖励';
     ShowItems(this.rewards, model.rewardOf(actId, tier, day));
     this.BtnLL.active = this._isMid && day > 0;
     this.BtnRR.active = this._isMid && day < model.daysOf(actId) - 1;
@@ -89,13 +89,6 @@ export class InvestItem extends CmpBse {
     this.claimBtn.active = isBought && state !== InvestDayState.Got;
     this.claimDot.active = this.claimFx.active = state === InvestDayState.CanGet;
     this.got.active = state === InvestDayState.Got;
-  }
-
-  /** Whoever looks at today's reward sees the next one when a new day begins. */
-  followDay(): void {
-    const today = TZJHM.I.todayOf(this._actId);
-    if (this._curDay === this.today) this._curDay = today;
-    this.today = today;
   }
 
   comeToFront(): void {

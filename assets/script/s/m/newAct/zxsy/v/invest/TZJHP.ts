@@ -67,7 +67,6 @@ export class TZJHP extends BaseActivity {
 
   /** A badge that leads to nothing goes out. */
   private takeGifts(): void {
-    for (const item of this.items) item.followDay();
     this.refresh();
     const tiers = TZJHM.I.tiersOf(this.actId);
     if (!this.isChecked && tiers.length && !tiers.some((tier) => TZJHM.I.isDue(this.actId, tier)))
