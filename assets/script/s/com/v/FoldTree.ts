@@ -36,6 +36,8 @@ export class FoldTree extends CmpBse {
   prefer?: (branch: TwigPath) => number | undefined | null;
   /** A branch that stays shut. It tells the player why. */
   refuses?: (branch: TwigPath) => boolean;
+  /** A tap on what is open or chosen already does nothing. */
+  staysOpen = false;
   /** Draws what a leaf has besides its text. */
   drawLeaf?: (row: Node, leafId: number) => void;
 
@@ -61,6 +63,7 @@ export class FoldTree extends CmpBse {
 
   private tap(path: TwigPath, isLeaf: boolean): void {
     const isFolding = !isLeaf && leadsTo(path, this.unfolded);
+    if (this.staysOpen && (isLeaf ? path.at(-1) === this.chosen : isFolding)) return;
     if (!isLeaf && !isFolding && this.refuses?.(path)) return;
     const first = leafPaths(this.roots).find((each) => leadsTo(path, each));
     const wanted = isLeaf ? undefined : this.prefer?.(path);

@@ -13,9 +13,8 @@ export class TTiRival extends CmpBse {
   rank!: Label;
   fightBtn!: Node;
 
-  onFight: (rival: TTPlayer) => void = () => {};
-
-  private rival: TTPlayer | undefined;
+  onFight = () => {};
+  rival: TTPlayer | undefined;
 
   /** Hidden without one. */
   show(rival?: TTPlayer): void {
@@ -33,6 +32,6 @@ export class TTiRival extends CmpBse {
   }
 
   fight(): void {
-    if (this.rival) this.onFight(this.rival);
+    if (this.rival) this.onFight();
   }
 }

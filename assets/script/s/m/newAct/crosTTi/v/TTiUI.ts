@@ -89,7 +89,7 @@ export class TTiUI extends CmpBse {
     this.addE(EId.On_TianTi_HallData, this.ShowEndActInfo);
     this.addE(EId.On_TianTi_TeamBattleList, this.RListInfo);
     this.addE(RoleM.I.getAttrEId('FightValue'), this.drawPower);
-    for (const rival of this.n_Users) rival.onFight = (opponent) => this.challenge(opponent);
+    for (const rival of this.n_Users) rival.onFight = () => this.challenge(rival);
     this.checkTimer();
     croTTiN.I.CSTTStateInfo();
   }
@@ -259,7 +259,7 @@ export class TTiUI extends CmpBse {
     else this.unschedule(this.timeCD);
   }
 
-  private challenge(rival: TTPlayer): void {
+  private challenge(button: TTiRival): void {
     if (this.leftTimes <= 0) return void MsgToast.Show('挑战次数不足');
     if (this.isCliclFight) return void MsgToast.Show('点击过快,请3秒后再点击!');
     if (isKeptFrom('挑战')) return;
@@ -271,7 +271,8 @@ export class TTiUI extends CmpBse {
     this.isCliclFight = true;
     this.after(FIGHT_PAUSE_MS, () => (this.isCliclFight = false));
     const open = croTTiM.I.getTeamHaveNoSetInfo(this.curMineRank);
-    const fight = () => croTTiN.I.CSTTFight(rival.UserId, rival.NowRank);
+    // Whoever stands there when it goes out: the opponents may change while the question is open.
+    const fight = () => button.rival && croTTiN.I.CSTTFight(button.rival.UserId, button.rival.NowRank);
     if (!croTTiM.I.TTi_Tip && open.Team) this.askToFill(open, fight);
     else fight();
   }

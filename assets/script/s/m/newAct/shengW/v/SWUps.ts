@@ -31,6 +31,7 @@ export class SWUps extends CmpBse {
   override start(): void {
     const { tree, triad } = this;
     this.curIndex = SWMBag.I?._shId ?? 1;
+    tree.staysOpen = true;
     tree.refuses = ([markId]) => this.isAsleep(markId);
     tree.prefer = ([markId, level]) => {
       const { lv, s } = ShengWM.I.gNextUp(markId, level);

@@ -86,8 +86,9 @@ export class ZSJFPan extends CmpBse {
   }
 
   onTogMatch({ isChecked }: Toggle): void {
-    if (!isChecked || isKeptFrom(MATCHING)) return void this.setAutoState(false);
+    if (isKeptFrom(MATCHING)) return void this.setAutoState(false);
     const start = () => {
+      if (!isChecked) return this.setAutoState(false);
       if (!this.isCanMatch(true)) return;
       this.setAutoState(true);
       FamCptM.I.cancelAutoFt();
