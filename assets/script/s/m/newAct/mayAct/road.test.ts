@@ -12,7 +12,7 @@ import { playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
 import { MarriageAct } from './ids';
 
-test('two rings are bought and one is earned, which stays chosen whatever the shops report', async () => {
+test('two rings are bought and one is earned; goods that arrive lead back to the first', async () => {
   const game = await playHeadless({ veteran: 1, day: 71 });
   const ring = (at: number) => countOf(game.player, WED_ITEM.ring + at);
   const before = [2, 3].map(ring);
@@ -36,7 +36,8 @@ test('two rings are bought and one is earned, which stays chosen whatever the sh
 
   await game.tap('ring2');
   RushN.I.CActShop(MarriageAct.firstRing);
-  await game.pass(1);
+  await game.see({ text: '已卖完' });
+  await game.tap('ring2');
   await game.tap('buy');
   await game.see({ text: '已领取' });
   expect(game.player.received(ProtoId.C2SActShopBuy_ID)).toHaveLength(2);

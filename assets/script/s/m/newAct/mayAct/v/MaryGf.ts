@@ -65,7 +65,8 @@ export class MaryGf extends BaseActivity {
   override onLoad(): void {
     for (const [at, ring] of this.rings.entries()) ring.onPick = () => this.choose(PACKS[at].actId);
     this.addE(EId.On_Discount_Suc, this.ask);
-    this.addEach([EId.On_ActShopData, EId.On_Count_Task, EId.On_Task_Change], this.draw);
+    this.addE(EId.On_ActShopData, this.onGoods);
+    this.addEach([EId.On_Count_Task, EId.On_Task_Change], this.draw);
     this.addE(EId.On_ActivityTimeChange, this.onTimes);
   }
 
@@ -77,7 +78,10 @@ export class MaryGf extends BaseActivity {
   override start(): void {
     this.ask();
     if (isListed(rechargedRing)) CountActTaskN.I.C2SGetActTask(rechargedRing);
-    else if (this.head?.timeLb?.node.parent) this.head.timeLb.node.parent.active = false;
+    else if (this.head?.countdown?.node.parent) {
+      this.head.countdown.node.parent.active = false;
+      this.head.countdown = null;
+    }
     for (const id of SOLD) ActComN.I.cHideRed(id);
   }
 
@@ -106,16 +110,21 @@ export class MaryGf extends BaseActivity {
     this.draw();
   }
 
-  /** Only the end of the gift for recharges moves the choice away from it. */
+  /** They lead from the gift for recharges to what is on sale, as does its end. */
+  private onGoods(): void {
+    if (this.chosen === rechargedRing) this.chosen = firstRing;
+    this.draw();
+  }
+
   private onTimes(): void {
     const hasThird = isListed(rechargedRing);
     this.head?.show(rechargedRing);
     this.rings[2].node.active = hasThird;
-    if (!hasThird) {
+    if (hasThird) this.draw();
+    else {
       ActComN.I.cHideRed(rechargedRing);
-      if (this.chosen === rechargedRing) this.chosen = firstRing;
+      this.onGoods();
     }
-    this.draw();
   }
 
   private draw(): void {

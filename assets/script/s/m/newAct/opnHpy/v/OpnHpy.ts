@@ -56,7 +56,8 @@ export class OpnHpy extends WinBig {
 
   override init([, actId = 0, theme = 0]: [tab?: number, actId?: number, theme?: number]): void {
     this.parentActId = actId;
-    this.tasks.source = (id) => OpnHM.I.getItem(id, ActM.I().getAcvitityData(id).ActIsClosed);
+    const isEnded = (id: number) => id === this.partIds[1] && ActM.I().getAcvitityData(id).ActIsClosed;
+    this.tasks.source = (id) => OpnHM.I.getItem(id, isEnded(id));
     this.addEach([EId.On_Task_Change, EId.On_Count_Task], this.uptML);
     this.addE(EId.On_ActivityTimeChange, this.onTimes);
     this.initAct(theme);

@@ -62,11 +62,11 @@ export class PetMst extends WinBig {
   override init([, actId = 0]: [tab?: number, actId?: number]): void {
     this.actid = actId;
     RedDot.Add(RId.ActBase + actId, this.winframe.btns[0]);
-    this.addEach([EId.On_Count_Task, EId.On_Task_Change], this.drawTasks);
-    this.addE(EId.On_ActivityTimeChange, this.onTimes);
+    this.addE(EId.On_Count_Task, this.drawTasks);
+    this.addEach([EId.On_Task_Change, EId.On_ActivityTimeChange], this.refresh);
     AiaCfg.I.showEffect(SHINE, this.shine, 'loop');
     this.head.show(actId);
-    this.onTimes();
+    this.refresh();
   }
 
   claimGrand(): void {
@@ -90,8 +90,8 @@ export class PetMst extends WinBig {
     item.need('', PetMIt).setData(this.TopListA[index], previous, this.curActId);
   }
 
-  /** The next group has begun, or all is over. */
-  private onTimes(): void {
+  /** The next group may have begun, or all be over. */
+  private refresh(): void {
     const store = ActM.I();
     const groups = store.moreChild(this.actid).sort((a, b) => a.Order - b.Order);
     const current = groups[groups.length - 1]?.ActId ?? 0;
@@ -101,9 +101,11 @@ export class PetMst extends WinBig {
       this.colse();
       return;
     }
-    if (!current || current === this.curActId) return;
-    this.curActId = current;
-    this.drawStrip(groups);
+    if (!current) return;
+    if (current !== this.curActId) {
+      this.curActId = current;
+      this.drawStrip(groups);
+    }
     CountActTaskN.I.C2SGetActTask(current);
   }
 
@@ -135,7 +137,7 @@ export class PetMst extends WinBig {
       this.Ani_Mon.addChild(new AiaCom(ShowAnimaID, ACTION_RES_TYPE.PET, ACTION_DIRECT.SHOW));
       setSprite(this.bg_Skill, `i/m/newAct/petMst/img_cwds_${QulityColor}`);
       setItemIcon(this.icon_Skill, id);
-      this.Num_SK.string = `×${ConvertNum(num)}`;
+      this.Num_SK.string = ConvertNum(num);
       this.name_SK.string = Config.I.GetCfgItemName(id);
       this.name_SK.node.color = getNamecolor(QulityColor);
       this.Scr_Task.scrollTo(0, 0);

@@ -1,7 +1,6 @@
 import type { Label, Node } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
-import { ConvertNum } from '#m/uts/numbers';
 import type { CampPKM } from './CampPKM';
 import type { CampPKN } from './CampPKN';
 
@@ -44,8 +43,8 @@ export class CampStage extends CmpBse {
     const isIn = MyCamp > 0;
     for (const join of [this.join1, this.join2]) join.active = !isIn;
     for (const label of [this.score1, this.score2]) label.node.active = isIn;
-    this.score1.string = ConvertNum(AScore);
-    this.score2.string = ConvertNum(BScore);
+    this.score1.string = String(AScore);
+    this.score2.string = String(BScore);
     this.lead1.active = isIn && AScore > BScore;
     this.lead2.active = isIn && AScore < BScore;
     this.mine1.active = MyCamp === 1;
