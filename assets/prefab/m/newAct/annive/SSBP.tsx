@@ -28,8 +28,7 @@ export default view(SSBP, (self) => (
     <Card name="votes" size={[BIG.width, 170]}>
       <sprite name="voteIcon" ref={self.voteIcon} size={[92, 92]} x={-250} y={10} />
       <Text name="voteCount" ref={self.voteCount} role="number" fontSize={24} x={-250} y={-56} />
-      <Text role="caption" text="每投出一张，阵营与个人人气各加1" align="left" x={-180} y={50} />
-      <Row height={76} gap={20} x={70} y={-16}>
+      <Row height={76} gap={20} x={70}>
         <Btn name="btnShout" tone="jade" text="拉票" width={150} onTap={self.canvass} />
         <Btn name="btnVote" node={self.btnVote} form="l" text="投票" onTap={self.vote} />
       </Row>

@@ -8,7 +8,6 @@ export default view(FSAct, (self) => (
     <sprite src={art('dais')} y={-60} />
     <sprite name="token" ref={self.token} size={[200, 200]} y={100} />
     <Text name="caption" ref={self.caption} role="title" fontSize={50} y={330} />
-    <Text role="light" fontSize={26} text="进阶奖励已全部解锁，快去领取吧！" y={-180} />
     <Btn name="ok" node={self.bOk} form="l" width={240} label={{ ref: self.tTips }} y={-290} onTap={self.colse} />
   </node>
 ));

@@ -13,7 +13,6 @@ export default view(
         <Plate size={[520, 60]} y={-8}>
           <Text name="code" ref={self.GiftCode} role="light" fontSize={27} size={[490, 46]} />
         </Plate>
-        <Text text="在新客户端登录后，在福利【激活码】中输入即可领取" role="caption" fontSize={20} y={-72} />
         <Btn name="copy" form="l" text="复制礼包码" y={-168} onTap={self.copy} />
       </Card>
     </BigPage>

@@ -21,8 +21,7 @@ const cell = view(BJCostItem, (self) =>
 
 type Bound = Parameters<Parameters<typeof view<CostItems>>[1]>[0];
 
-const contents = (self: Bound, width: number) => [
-  <Text role="caption" text="点击道具即可使用" align="left" x={24 - width / 2} y={94} />,
+const contents = (self: Bound) => [
   <Row name="cells" node={self.cells} height={SIZE[1]} gap={12} y={-26} />,
   place(cell, { node: self.cell, active: false }),
 ];
@@ -34,7 +33,7 @@ export function Costs({ ref, ...props }: NodeProps & Pick<Settings<CostItems>, '
     CostItems,
     (self) => (
       <Card name="uses" size={[width, 250]}>
-        {contents(self, width)}
+        {contents(self)}
       </Card>
     ),
     { ref },
@@ -49,7 +48,7 @@ export function Uses({ ref, ...props }: NodeProps & Pick<Settings<UseItems>, 're
     UseItems,
     (self) => (
       <Card name="uses" size={[width, 250]}>
-        {contents(self, width)}
+        {contents(self)}
         <Btn
           name="btnSet"
           node={self.btnSet}

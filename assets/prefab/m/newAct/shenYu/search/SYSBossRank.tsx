@@ -1,4 +1,4 @@
-import { Card, DialogPage, Row, Text, VirtualList, view } from '#kit';
+import { Card, DialogPage, Row, VirtualList, view } from '#kit';
 import { Help } from '#prefab/com/widgets';
 import { SEARCH_RULES } from '#s/m/newAct/shenYu/search/kinds';
 import { SYSBossRank } from '#s/m/newAct/shenYu/search/v/SYSBossRank';
@@ -10,9 +10,7 @@ export default view(SYSBossRank, (self) => (
     size={[650, 640]}
     over={<Help name="btn_help" msgId={SEARCH_RULES.ranks} x={262} y={248} />}
   >
-    <Row height={40}>
-      <Text role="heading" text="四大阵营伤害" />
-    </Row>
+    <Row height={40}></Row>
     <VirtualList
       name="ScrollView"
       ref={self.list}
@@ -22,6 +20,5 @@ export default view(SYSBossRank, (self) => (
       inset={8}
       ground={<Card deep />}
     />
-    <Text role="caption" text="妖兽被击败后，参与讨伐者按阵营名次获得奖励" />
   </DialogPage>
 ));

@@ -1,4 +1,4 @@
-import { Card, Heading, Text, VirtualList, view } from '#kit';
+import { Card, Heading, VirtualList, view } from '#kit';
 import { Popup } from '#prefab/com/popup';
 import line from '#prefab/m/newAct/com/FxGlIm';
 import { ZDRatio } from '#s/m/newAct/zdkh/v/odds/ZDRatio';
@@ -11,6 +11,5 @@ export default view(ZDRatio, (self) => (
     <VirtualList name="big" ref={self.lists[0]} render={self.renderBig} size={[540, 200]} {...list} />
     <Heading text="其他奖励" />
     <VirtualList name="others" ref={self.lists[1]} render={self.renderOther} size={[540, 430]} {...list} />
-    <Text role="caption" text="以上为单次获得各奖励的概率" />
   </Popup>
 ));
