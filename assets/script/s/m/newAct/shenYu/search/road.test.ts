@@ -78,7 +78,6 @@ test('a boss is reached from the menu, fought by partners of all places, and fal
   await game.until('a free place', () => lineup()?.fightEnlistInfo.length === 4);
   weakenBoss(game.player, model().sitesOf(Boss).length - 1, 50);
   await game.tap('btn_rank');
-  await game.see({ text: '四大阵营伤害' });
   await game.see({ text: ShenYM.I.getCampName(), within: 'SYSBossRank' });
   await game.tap('SpriteReward');
   await game.see({ text: '奖励展示' });

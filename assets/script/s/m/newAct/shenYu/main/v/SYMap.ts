@@ -278,15 +278,15 @@ export class SYMap extends SyTmxMap {
     else if (isBoss(gid)) this.showBeast(gid as GridType);
   }
 
-  /** Sealed until its camp has beaten it, or until the temple opens. */
+  /** Sealed in the inner domain's stage, until its camp has beaten it or the temple opens. */
   private showBeast(type: GridType): void {
     const node = this.userNode.getChildByName(`boss_${type}`);
     if (!node) return;
     const { beast } = this.symapm_i;
-    const isFree = beast.hasFallen(gHorde(type)) || this.isTempleTime;
+    const isFree = beast.hasFallen(gHorde(type)) || this.isTempleTime || !ShenYM.I.isNYStage();
     const isOpening = ShenYM.I.isMyCamp(gHorde(type)) && beast.isAttackedBoss();
     const state = isFree ? Seal.YiJieFeng : isOpening ? Seal.JieFeng : Seal.FengYin;
-    if (isFree || !ShenYM.I.isNYStage()) AiaCfg.I.delEffect(SEAL, node.need('aiacom'));
+    if (isFree) AiaCfg.I.delEffect(SEAL, node.need('aiacom'));
     else this.showSHBossLockEffect(node, type);
     node.getChildByName('seal')?.destroy();
     this.addSealMark(node, state);

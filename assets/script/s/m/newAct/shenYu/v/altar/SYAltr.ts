@@ -105,7 +105,7 @@ export class SYAltr extends Guardian {
       this.holderSide.string = isOuter ? `仙宗:${show.Xianzong}` : `阵营:${ShenYM.I.getCampName(Block.Camp)}`;
       this.showStrength(show.Power, '对手强大,请谨慎抢夺');
     } else {
-      this.monster_max_hp = MaxHp;
+      this.monster_max_hp = MaxHp || (Monster === this.refresh_boss_id ? this.monster_max_hp : 0);
       this.showMonster(Monster);
       this.drawHealth(Hp);
       this.updateShowTime(RecoverTime, Attacked);
@@ -146,19 +146,16 @@ export class SYAltr extends Guardian {
     const { index, gid, oper_type } = this;
     const next = () => goOn(index, gid, oper_type);
     const won = () => {
-      if (!ShenYM.I.isNeedGuide) {
-        onceTaken(index, next);
-        return;
-      }
-      SyMapM.I.occupyBlockResult(index);
-      next();
+      if (ShenYM.I.isNeedGuide) SyMapM.I.occupyBlockResult(index);
+      if (SyMapM.I.isOurSide(index)) next();
+      else onceTaken(index, next);
     };
     SyMapM.I.fightEndCallback(next, won);
     this.colse();
   }
 }
 
-/** The server tells whose the altar is after the fight has ended here. */
+/** The server may tell whose the altar is after the fight has ended here. */
 function onceTaken(block: number, then: () => void): void {
   const listener = {};
   const heard = (taken: number, _won: boolean) => {
