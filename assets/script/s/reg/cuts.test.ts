@@ -110,7 +110,7 @@ const UNDERTAKINGS: Undertaking[] = [
     what: 'a trap',
     query: { now: '2025-06-02T12:00', map: MapID.zooKFBat },
     begin: () => say(ProtoId.C2SPastureUseTrap_ID, { ItemId: TRAP_ITEMS[3] }),
-    ends: () => SectM.I.YBTrapList[0]?.PetId,
+    ends: () => SectM.I.pasture.YBTrapList[0]?.PetId,
   },
   {
     what: 'the automatic search of the beast park',

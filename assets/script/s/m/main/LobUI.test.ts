@@ -106,7 +106,7 @@ test('a second catch notice stops the first and takes its place', async () => {
   await showLobby();
   const holder = lobby().node.need('UI/AniPrkNode');
   const catches = async (Nick: string) => {
-    SectM.I.AniPrkCthT = { World: '', Nick, Pet2: new Msg.Pet2({ IId: 7004 }) };
+    SectM.I.park.AniPrkCthT = { World: '', Nick, Pet2: new Msg.Pet2({ IId: 7004 }) };
     E.I.onE(EId.On_S2CAniPrkCthT);
     await settle();
   };

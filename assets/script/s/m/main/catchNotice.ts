@@ -13,7 +13,7 @@ const SLIDE_SECONDS = 0.3;
 const FAR = { opacity: 50, scale: 0.3, y: 150 };
 
 function isDue(): boolean {
-  if (!OpenLmtM.isOpen(FUNCTION.catchNotice) || !SectM.I.AniPrkCthT) return false;
+  if (!OpenLmtM.isOpen(FUNCTION.catchNotice) || !SectM.I.park.AniPrkCthT) return false;
   const quietMaps = numbersOf(Config.I.Cfg_Config_Sect_Data.AnimalNoticeForeInstType);
   const onQuietMap = quietMaps.some((type) => type === MapCfg.I.currentMap?.InstanceType);
   return !onQuietMap && !RoleM.I.isFighting && !RoleM.I.isSimpleFit;

@@ -249,8 +249,11 @@ export class PetN extends NetBse {
     E.I.onE(EId.On_RedDot_State_Change);
     const species = IsShow ? [] : [...new Set(pets.map(({ IId }) => IId))];
     const groups = species.map((id) => pets.filter(({ IId }) => IId === id));
-    const { aSchF, aCrsASch } = SectM.I;
-    if (groups.length && ((aSchF && isOnInstance(MapType.LSY)) || (aCrsASch && isOnInstance(MapType.KFLSY)))) {
+    const { park, pasture } = SectM.I;
+    if (
+      groups.length &&
+      ((park.aSchF && isOnInstance(MapType.LSY)) || (pasture.aCrsASch && isOnInstance(MapType.KFLSY)))
+    ) {
       for (const group of groups) this.getPetCrossZoo(group[0], group.length);
       return;
     }

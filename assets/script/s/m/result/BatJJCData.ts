@@ -87,7 +87,7 @@ export class BatJJCData {
 }
 
 function familyPrize(outcome: Outcome): ItemCount[] {
-  const { FamilyWin, FamilyLose } = SectM.I.createFamCfg;
+  const { FamilyWin, FamilyLose } = SectM.I.family.createFamCfg;
   return String2Items(outcome === Outcome.win ? FamilyWin : outcome === Outcome.loss ? FamilyLose : '');
 }
 

@@ -153,7 +153,7 @@ export class SectN extends NetBse {
   /** Takes an empty seat, or challenges its holder. */
   CSSectIMSeize(Mountain: number, Pos: number, SectName: string): void {
     const seat = { Mountain, Pos, SectName };
-    const isHeld = SectM.I.MonAllPInfo?.Players[Pos - 1]?.UserId;
+    const isHeld = SectM.I.mountains.MonAllPInfo?.Players[Pos - 1]?.UserId;
     if (isHeld) this.fight(UI_PH.SMthPan, P.C2SSectIMSeize_ID, seat);
     else this.ask(P.C2SSectIMSeize_ID, seat);
   }
@@ -361,7 +361,7 @@ export class SectN extends NetBse {
   }
 
   private hearContest(): void {
-    const model = SectM.I;
+    const model = SectM.I.contest;
     this.hearDone(P.S2CSectActTime_ID, (times) => {
       const known = model.TStamp;
       const isAnother = times.StartTime > 0 && known?.StartTime !== times.StartTime;
@@ -391,7 +391,7 @@ export class SectN extends NetBse {
   }
 
   private hearMountains(): void {
-    const model = SectM.I;
+    const model = SectM.I.mountains;
     this.relay(P.S2CSectIMInfo_ID, EId.On_Sect_Seats, (seats) => {
       if (seats.Mountain === model.selecInx) model.MonAllPInfo = seats;
     });
@@ -402,7 +402,7 @@ export class SectN extends NetBse {
   }
 
   private hearTrial(): void {
-    const model = SectM.I;
+    const model = SectM.I.trial;
     this.hearDone(P.S2CSectGodAnimalInfo_ID, EId.On_Sect_SSInfo);
     this.hearDone(P.S2CGodAnimalPassRecord_ID, ({ Records }) => E.I.onE(EId.On_SS_GAPRecord, Records));
     this.relay(P.S2CGodAnimalPlayerData_ID, EId.On_SS_GAPdata, ({ Layer }) => {
@@ -412,7 +412,7 @@ export class SectN extends NetBse {
   }
 
   private hearFamily(): void {
-    const model = SectM.I;
+    const model = SectM.I.family;
     const stale = EId.On_Sect_FanRefresh;
     this.hearDone(P.S2CFamilyInfo_ID, (family) => {
       model._s2cFamInfo = family;

@@ -25,8 +25,8 @@ export const masterCalls = () =>
   SectM.I.getSML() >= (Config.I.Cfg_SectMasterLevel_Data[RoleM.I.d.SectSkillMaster + 1]?.Sect_Min_level ?? Infinity);
 
 function contestCalls(): boolean {
-  const model = SectM.I;
-  return model.mayPayRespects || model.mayDuel || (model.contestStage === ContestStage.first && !model.isMaster);
+  const { contest, isMaster } = SectM.I;
+  return contest.mayPayRespects || contest.mayDuel || (contest.stage === ContestStage.first && !isMaster);
 }
 
 export const BOX_BADGES = [464_002, 464_003, 464_004];
@@ -66,7 +66,7 @@ export function sectBadges(): Badge[] {
       EId.On_LevelSectSkillMaster,
     ]),
     leaf(RId.Sect_Sign_Fight, RId.Sect_HallFigt, SectFn.contest, contestCalls, [...contestNews, ...newDay]),
-    leaf(RId.Sect_Sign_Montn, RId.Sect_SceneZZ, SectFn.mountains, () => !model.MyMonPos, [EId.On_Sect_Seats]),
+    leaf(RId.Sect_Sign_Montn, RId.Sect_SceneZZ, SectFn.mountains, () => !model.mountains.MyMonPos, [EId.On_Sect_Seats]),
     leaf(RId.Sect_Tab_XuanShan, RId.Sect_SignHall, SectFn.bounty, hasBounty, [EId.S2CPlayerXZXS]),
     ...BOX_BADGES.map((id, at) =>
       leaf(id, ANY_PRESTIGE, SectFn.reputation, () => model.prestigeState(at + 1) === PrizeState.ready, [

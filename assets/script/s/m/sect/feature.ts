@@ -27,8 +27,8 @@ function openShop(): void {
 export default {
   models() {
     ClientBattle.I.topUIChild.push('SScene');
-    LobbyPlugs.I.due.Bt_BQ = () => SectM.I.robbery !== null;
-    LobbyPlugs.I.announces[TimeActId.godBeast] = () => SectM.I.GodAniTimestamp > Now();
+    LobbyPlugs.I.due.Bt_BQ = () => SectM.I.mountains.robbery !== null;
+    LobbyPlugs.I.announces[TimeActId.godBeast] = () => SectM.I.park.GodAniTimestamp > Now();
   },
   packets: () => [SectN.I, SectORN.I],
   badges: sectBadges,

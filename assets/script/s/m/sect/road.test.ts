@@ -15,9 +15,9 @@ import { Msg } from '#types/proto';
 import { skillCalls } from './badges';
 import { BountyState, PartnerKind, SectJob } from './ids';
 import { SectORM } from './offRwd/SectORM';
-import { withBuff } from './park';
 import { SectM } from './SectM';
 import { SectN } from './SectN';
+import { withBuff } from './zoo/Park';
 
 type Game = Awaited<ReturnType<typeof playHeadless>>;
 
@@ -160,16 +160,16 @@ test('a seat pays, is given up, is won from its holder, and its loss is told in 
   const game = await enter({ champion: 1 }, 'b_ZZ', 'peak1', 'seat3');
   await later(game, 601);
   expect(attrs(game.player).SectPrestige).toBeGreaterThan(20);
-  const nextPay = SectM.I.Timestamp;
+  const nextPay = SectM.I.mountains.Timestamp;
   for (const seat of [6, 3]) {
     await game.pass(2);
     await game.tap(`seat${seat}`);
-    await game.until('the other seat', () => SectM.I.MyMonPos === seat);
+    await game.until('the other seat', () => SectM.I.mountains.MyMonPos === seat);
   }
-  expect(SectM.I.Timestamp, 'the running period goes on').toBe(nextPay);
+  expect(SectM.I.mountains.Timestamp, 'the running period goes on').toBe(nextPay);
   await game.tap('seat3');
   await game.see({ text: 'Lv.100 云游散人' });
-  const seat = () => [SectM.I.MyMonPos, RDM.I.isRed(RId.Sect_Sign_Montn)];
+  const seat = () => [SectM.I.mountains.MyMonPos, RDM.I.isRed(RId.Sect_Sign_Montn)];
   for (const target of ['b_Quit', 'seat2']) await game.tap(target);
   await game.pass(1);
   expect(seat()).toEqual([0, true]);

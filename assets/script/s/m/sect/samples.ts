@@ -78,7 +78,7 @@ export default {
   MontnSeats: {
     query: { ...query, seated: 200 },
     open() {
-      SectM.I.openMontn = true;
+      SectM.I.mountains.openMontn = true;
       Link.I.To(SectFn.mountains);
     },
   },
@@ -90,7 +90,7 @@ export default {
   MthBQ: {
     query,
     open() {
-      SectM.I.robbery = new Msg.S2CSectIMRobbed({ Mountain: 1, Pos: 3, By: rival() });
+      SectM.I.mountains.robbery = new Msg.S2CSectIMRobbed({ Mountain: 1, Pos: 3, By: rival() });
       UIMgr.I.showWindowFrameSmall({ prefabName: 'p/m/sect/montan/MthBQ', btnType: MsgBoxBtnType.Cancel_Confirm });
     },
   },

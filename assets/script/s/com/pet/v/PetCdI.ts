@@ -11,8 +11,6 @@ import { type HeadOptions, PetHed } from './PetHed';
 
 type PetRow = Row<'Cfg_Pet2_D'>;
 
-const LOCAL_PARK = 1;
-
 const showDetail = (petData: Pet2) => Views.PetDtl.Show({ petData }, false);
 
 /** A titled row of pet heads, or of items. */
@@ -39,9 +37,9 @@ export class PetCdI extends CmpBse {
 
   /** The pets of the park that are still there. */
   addZPH(ids: readonly number[], showName = false): void {
-    const park = SectM.I;
+    const { park, pasture } = SectM.I;
     const rows = ids.flatMap((id) => {
-      const pet = park.parkType === LOCAL_PARK ? park.getPetById(id) : park.getCrsPetById(id);
+      const pet = park.isOwn ? park.getPetById(id) : pasture.getCrsPetById(id);
       const row = pet && Config.I.GetPetInfoById(pet.PetId);
       return row ? { ...row, Type: pet.Type, Rarity: pet.Rarity, Quality: pet.Quality } : [];
     });

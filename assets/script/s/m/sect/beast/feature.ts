@@ -16,12 +16,14 @@ import { TRIAL_ACT } from './ids';
 function trialCalls(): boolean {
   const model = SectM.I;
   const isOpen = model.isMember && OpenLmtM.isOpen(SectFn.trial) && ActComM.I.getRunningAct(TRIAL_ACT);
-  return Boolean(isOpen) && !model.testFightF && RoleM.I.d.SectGodAnimalChallenge < model.getSSFreshData().length;
+  return (
+    Boolean(isOpen) && !model.trial.testFightF && RoleM.I.d.SectGodAnimalChallenge < model.trial.getSSFreshData().length
+  );
 }
 
 function noteDefeat(win: number, { T }: S2CBattlefieldReport): void {
   if (T !== BATTLE_TYPE.godTest || win > 0) return;
-  SectM.I.testFightF = true;
+  SectM.I.trial.testFightF = true;
   E.I.onE(EId.On_Sect_CheckRed);
 }
 
@@ -30,7 +32,7 @@ export default {
   models() {
     sceneExits[OwnExit.SectActivity] = () => SectN.I.cOutAct();
     // A lost fight silences the badges for that trial only.
-    const forgetDefeat = () => (SectM.I.testFightF &&= Boolean(ActComM.I.getRunningAct(TRIAL_ACT)));
+    const forgetDefeat = () => (SectM.I.trial.testFightF &&= Boolean(ActComM.I.getRunningAct(TRIAL_ACT)));
     E.I.addE(EId.On_ActTime_Change, forgetDefeat, SectM.I);
     E.I.addE(EId.On_FIGHT_REAL_END, noteDefeat, SectM.I);
   },

@@ -17,11 +17,11 @@ import { Msg, ProtoId } from '#types/proto';
 import { FamCptM } from '../famCpt/FamCptM';
 import { FamCptN } from '../famCpt/FamCptN';
 import { FamCptFn } from '../famCpt/ids';
-import { actionsOn } from '../family';
 import { HourFMM } from '../honrFm/HourFMM';
 import { HourFMN } from '../honrFm/HourFMN';
 import { FamilyPos } from '../ids';
 import { SectM } from '../SectM';
+import { actionsOn } from './Family';
 
 type Game = Awaited<ReturnType<typeof playHeadless>>;
 type Target = Parameters<Game['tap']>[0];
@@ -62,9 +62,9 @@ test('a stranger pages, is accepted and leaves; founds a family, raises it, and 
   await game.type('e_FName', '烟波客');
   await game.tap('btn_sure');
   await game.see({ text: '后可再次改名' });
-  expect(SectM.I.getFamInfo()).toMatchObject({ Name: '烟波客', SymbolId: 2, Level: 2 });
+  expect(SectM.I.family.getFamInfo()).toMatchObject({ Name: '烟波客', SymbolId: 2, Level: 2 });
   // The first level's came by mail, from the family that was left.
-  expect([jade - countOf(game.player, ITEM.jade), SectM.I._GetLevelPrize.toSorted()]).toEqual([100, [1, 2]]);
+  expect([jade - countOf(game.player, ITEM.jade), SectM.I.family._GetLevelPrize.toSorted()]).toEqual([100, [1, 2]]);
   await tapAll(game, 'btn_close', MEMBERS, 'btn_JS', YES);
   await game.see('SFamList');
   expect(familyOf(game.player)).toBeUndefined();
@@ -82,7 +82,7 @@ test('an expelled member loses the family record, and keeps what was reached', a
   const game = await enter({}, 'b_JZ');
   moveToFamily(game.player, attrs(game.player).UserId, null);
   await game.see('SFamList');
-  expect(SectM.I.getFamInfo()).toBeNull();
+  expect(SectM.I.family.getFamInfo()).toBeNull();
   await game.until('the levels by mail', () => MailM.I.list().some(({ Title }) => Title === '家族等级奖励'));
 });
 
@@ -100,7 +100,7 @@ test('a head answers applicants, expels, appoints and hands over; a master chang
     familyOf(game.player)
       ?.members.map(({ Pos }) => Pos)
       .sort();
-  expect([posts(), SectM.I.famApplies.length]).toEqual([[10, 10, 10, 20, 30], 2]);
+  expect([posts(), SectM.I.family.famApplies.length]).toEqual([[10, 10, 10, 20, 30], 2]);
   await tapAll(game, 'bt_CZ', 'expel', YES, 'bt_CZ', 'makeDeputy');
   expect(posts()).toEqual([10, 20, 20, 30]);
   await tapAll(game, 'bt_CZ', 'handOver', YES);
@@ -158,8 +158,8 @@ test('the trial: two allies on a layer that others have passed, then a first pas
   trial(game.player).passed = 5;
   if (game.shows('btn_close')) await game.tap('btn_close');
   await tapAll(game, 'btn_Sect', 'b_SS', TRIAL, 'btnFight', 'btnSummon');
-  expect(SectM.I.getGAI().filter((id) => MapMgr.I.getCharacter(id))).toHaveLength(2);
-  await game.until('layer 7', () => SectM.I.getGASPData().Num === 7, 120);
+  expect(SectM.I.trial.getGAI().filter((id) => MapMgr.I.getCharacter(id))).toHaveLength(2);
+  await game.until('layer 7', () => SectM.I.trial.getGASPData().Num === 7, 120);
   await game.see({ text: '神兽实力：满属性' });
   await game.until('layer 8', () => attrs(game.player).SectGodAnimalChallenge === 7, 120);
   await tapAll(game, 'btnAuto', 'btnLeave', YES);

@@ -56,7 +56,7 @@ export class FamCptM extends ModBse {
   }
 
   gYaoList() {
-    const members = SectM.I.getFamInfo()?.Members ?? [];
+    const members = SectM.I.family.getFamInfo()?.Members ?? [];
     return members.filter(({ Id }) => Id !== RoleM.I.d.UserId && !this.familyMem.some(({ UserId }) => UserId === Id));
   }
 

@@ -39,7 +39,7 @@ export default {
   packets: () => [YMBatN.I],
   routes: {
     [GATE_FN](): void {
-      SectM.I.parkType = ParkKind.gate;
+      SectM.I.park.parkType = ParkKind.gate;
       if (SectM.I.isMember) openBig(UI_PH.ZooP, 0);
       else Views.SecDor.Show();
     },

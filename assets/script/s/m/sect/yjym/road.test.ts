@@ -111,13 +111,13 @@ test('the gate leaves the park behind, with its automatic search', async () => {
   while (game.shows({ text: '立即前往' })) await game.tap('btn_close');
   for (const target of ['btn_Sect', 'b_MC', 'btnEnter', 'autoCatch', 'choice1/box', 'AuoCth/start'])
     await game.tap(target);
-  await game.until('it searches', () => SectM.I.aSchF);
+  await game.until('it searches', () => SectM.I.park.aSchF);
   Link.I.To(GATE_FN);
   await game.until('the way in', async () => {
     if (attrs(game.player).MapId !== GATE_MAP && game.shows('btnGate')) await game.tap('btnGate');
     return attrs(game.player).MapId === GATE_MAP;
   });
-  expect([SectM.I.aSchF, attrs(game.player).SectPastureAuto]).toEqual([false, 0]);
+  expect([SectM.I.park.aSchF, attrs(game.player).SectPastureAuto]).toEqual([false, 0]);
 });
 
 test('the gate calls its members when it opens, and no longer than it lasts', async () => {

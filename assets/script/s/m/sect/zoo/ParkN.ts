@@ -17,7 +17,7 @@ export class ParkN extends NetBse {
   }
 
   private hearOwnPark(): void {
-    const model = SectM.I;
+    const model = SectM.I.park;
     this.hearDone(P.S2CAniParkInfo_ID, ({ GroupId, Pets, Buffs, Records, ClearCD }) => {
       Object.assign(model, { parkGId: GroupId, Pets, Buffs, SearchRecords: Records, FightBossClearCD: ClearCD });
       E.I.onE(EId.On_SPark_Group);
@@ -47,7 +47,7 @@ export class ParkN extends NetBse {
   }
 
   private hearPasture(): void {
-    const model = SectM.I;
+    const model = SectM.I.pasture;
     this.hearDone(P.S2CPastureInfo_ID, ({ Traps, PrizeTimes, ClearCD }) => {
       model.YBTrapList = Traps.sort((a, b) => a.PetId - b.PetId);
       model.CrsBossPrizeTimes = PrizeTimes;

@@ -1,5 +1,5 @@
 import type { S2CPastureProgress } from '#types/proto';
-import type { SearchResult } from '../park';
+import type { SearchResult } from './Park';
 
 declare module '#m/net/EId' {
   interface Events {

@@ -15,7 +15,7 @@ import { PARK_SHOP, ParkKind, ZooFn } from './ids';
 import { ParkN } from './ParkN';
 
 function openEntry(kind: ParkKind): void {
-  SectM.I.parkType = kind;
+  SectM.I.park.parkType = kind;
   openBig(UI_PH.ZooP, 0);
 }
 

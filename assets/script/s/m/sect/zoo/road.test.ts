@@ -60,14 +60,14 @@ test('a player looks at the park, enters, searches, catches what appears and lea
   const [bait, score] = [SEARCH_ITEMS[0], SCORE_ITEM].map((id) => countOf(game.player, id));
   const pets = petsOf(game.player).length;
   await game.tap('slot0');
-  await game.until('a pet is found', () => SectM.I.Pets.length === 1);
+  await game.until('a pet is found', () => SectM.I.park.Pets.length === 1);
   expect(bait - countOf(game.player, SEARCH_ITEMS[0])).toBe(1);
   await game.tap('found/head');
   await game.see('BatZoo', 40);
   await game.tap('BatZoo/confirm');
   expect(countOf(game.player, SCORE_ITEM)).toBeGreaterThan(score);
   expect(petsOf(game.player)).toHaveLength(pets + 1);
-  expect(SectM.I.Pets).toHaveLength(0);
+  expect(SectM.I.park.Pets).toHaveLength(0);
 
   await game.tap('btnRecords');
   await game.see({ text: '美煞众仙友' });
@@ -92,8 +92,8 @@ test('the automatic search spends the chosen bait and catches by itself until it
 test('a blessing stays in the bar until the server ends it', async () => {
   const game = await enterPark();
   const bait = () => game.tap('slot2');
-  for (let searches = 0; searches < 8 && !SectM.I.Buffs.length; searches++) await bait();
-  const [{ Timestamp }] = SectM.I.Buffs;
+  for (let searches = 0; searches < 8 && !SectM.I.park.Buffs.length; searches++) await bait();
+  const [{ Timestamp }] = SectM.I.park.Buffs;
   expect(game.shows('ZooBat/buffs/icon')).toBe(true);
   game.player.setNow(Timestamp * 1000);
   await game.until('it is taken off', () => !game.shows('ZooBat/buffs/icon'));
@@ -107,7 +107,7 @@ test('the divine beast breaks its seal, is fought, and again when the cool-down 
   game.player.setNow(getDateToMs('2025-6-11 21:30:01'));
   await game.see({ text: '园中神兽' });
   await game.tap('clearCD', 60);
-  expect(SectM.I.aFgtF, 'it fights on by itself').toBe(true);
+  expect(SectM.I.park.aFgtF, 'it fights on by itself').toBe(true);
   const ingots = countOf(game.player, ITEM.ingot);
   // A tick counts only with the player's consent.
   for (const target of ['RcdTip/tog', 'btn_close', 'clearCD', 'confirm']) await game.tap(target);
@@ -134,7 +134,7 @@ test('a trap lures a pet, which is caught; the automatic mode sets and empties t
   const pets = petsOf(game.player).length;
   await game.tap('slot3');
   await game.until('the trap counts down', () => marked('wait') === 1);
-  await game.until('a pet is lured', () => Boolean(SectM.I.YBTrapList[0]?.PetId), 30);
+  await game.until('a pet is lured', () => Boolean(SectM.I.pasture.YBTrapList[0]?.PetId), 30);
   await game.tap('traps/head');
   await game.until('it is caught', () => petsOf(game.player).length === pets + 1, 60);
   await game.gone('PetGet');
@@ -149,9 +149,9 @@ test('a pet from the sky is picked up, another won by force, one chosen, and kep
   const pets = petsOf(game.player).length;
   const ownId = RoleM.I.d.UserId;
   const heldBy = (wanted: (userId: number) => boolean) =>
-    SectM.I.ZDPetList.find(({ SeizePet: { UserId } }) => UserId && wanted(UserId))?.SeizePet;
-  await game.until('pets have fallen', () => SectM.I.ZDPetList.length > 0);
-  await game.tap(`pet${SectM.I.ZDPetList[0].SeizePet.PetId}`);
+    SectM.I.pasture.ZDPetList.find(({ SeizePet: { UserId } }) => UserId && wanted(UserId))?.SeizePet;
+  await game.until('pets have fallen', () => SectM.I.pasture.ZDPetList.length > 0);
+  await game.tap(`pet${SectM.I.pasture.ZDPetList[0].SeizePet.PetId}`);
   await game.until('the role holds it', () => heldBy((id) => id === ownId), 90);
   await game.until('a rival holds one', () => heldBy((id) => id !== ownId), 60);
   const rival = heldBy((id) => id !== ownId)!;
@@ -160,11 +160,11 @@ test('a pet from the sky is picked up, another won by force, one chosen, and kep
   await game.see('WinFSe/btnGet', 90);
   await game.tapHurriedly('WinFSe/btnGet', 8, 0.3);
   expect(game.player.received(ProtoId.C2SPastureChoosePet_ID), 'who closes the result chooses nothing').toEqual([]);
-  const [left, right] = SectM.I.CanChoicePet.map(({ PetId }) => PetId);
+  const [left, right] = SectM.I.pasture.CanChoicePet.map(({ PetId }) => PetId);
   await game.tap('keepRight');
   await game.gone('HvPtSl');
   expect(heldBy((id) => id === ownId)?.PetId).toBe(right);
-  expect(SectM.I.ZDPetList.find(({ SeizePet }) => SeizePet.PetId === left)?.SeizePet.UserId).toBe(0);
+  expect(SectM.I.pasture.ZDPetList.find(({ SeizePet }) => SeizePet.PetId === left)?.SeizePet.UserId).toBe(0);
   expect(game.player.received(ProtoId.C2SPastureChoosePet_ID)).toHaveLength(1);
   await game.see('btnSeizures', 60);
   await game.tap('btnSeizures');
@@ -174,15 +174,15 @@ test('a pet from the sky is picked up, another won by force, one chosen, and kep
   game.player.setNow(getDateToMs('2025-6-11 14:15:01'));
   await game.until('the pet is kept', () => petsOf(game.player).length === pets + 1, 30);
   await game.rest();
-  expect(SectM.I.ZDPetList).toHaveLength(0);
+  expect(SectM.I.pasture.ZDPetList).toHaveLength(0);
 });
 
 test('a choice that is left open comes back after a login, and goes with the event, as do the held pets', async () => {
   const game = await enterPasture('14:00:30');
   const holders = () =>
-    SectM.I.ZDPetList.flatMap(({ SeizePet: { UserId, PetId } }) => (UserId ? [{ UserId, PetId }] : []));
-  await game.until('pets have fallen', () => SectM.I.ZDPetList.length > 0);
-  await game.tap(`pet${SectM.I.ZDPetList[0].SeizePet.PetId}`);
+    SectM.I.pasture.ZDPetList.flatMap(({ SeizePet: { UserId, PetId } }) => (UserId ? [{ UserId, PetId }] : []));
+  await game.until('pets have fallen', () => SectM.I.pasture.ZDPetList.length > 0);
+  await game.tap(`pet${SectM.I.pasture.ZDPetList[0].SeizePet.PetId}`);
   await game.until('two are held', () => holders().length === 2, 90);
   await game.drag('seizables/list', 0, 400);
   await game.tap(`pet${holders().find(({ UserId }) => UserId !== RoleM.I.d.UserId)!.PetId}`);
@@ -190,7 +190,7 @@ test('a choice that is left open comes back after a login, and goes with the eve
   await game.visit({});
   await game.see('HvPtSl', 20);
   expect(marked('held')).toBeGreaterThan(0);
-  const [left] = SectM.I.CanChoicePet;
+  const [left] = SectM.I.pasture.CanChoicePet;
   game.player.setNow(getDateToMs('2025-6-11 14:15:01'));
   await game.gone('HvPtSl');
   const kept = tables.Cfg_Sect_C_Seize_Data[left.PetId]?.PetId;
@@ -222,7 +222,7 @@ test('the rare beast is fought for a place in both rankings, the cool-down paid 
   await game.tap({ text: '仙宗排行' });
   await game.see({ text: '虚位以待', within: 'ZooRnk' });
   const views = game.texts('ZooRnk').filter((text) => text === '查看');
-  expect(views.length).toBeLessThanOrEqual(SectM.I.CrsBossRank!.SectRank.length);
+  expect(views.length).toBeLessThanOrEqual(SectM.I.pasture.CrsBossRank!.SectRank.length);
   await game.tap('btn_close');
   const goods = () => ['pearl', 'goldChest', 'ingot'].map((key) => countOf(game.player, ITEM[key as 'pearl']));
   const before = goods().join();

@@ -49,7 +49,7 @@ export default {
   HvPtSl: {
     ...onPasture,
     open() {
-      SectM.I.CanChoicePet = seizable.map((pet) => new Msg.SeizablePet(pet));
+      SectM.I.pasture.CanChoicePet = seizable.map((pet) => new Msg.SeizablePet(pet));
       HvPtSl.Show();
     },
   },

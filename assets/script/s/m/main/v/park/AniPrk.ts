@@ -25,10 +25,10 @@ export class AniPrk extends CmpBse {
 
   /** Takes the park's waiting record. */
   upUi(): void {
-    this.show(SectM.I.takeCatchNotice());
+    this.show(SectM.I.park.takeCatchNotice());
   }
 
-  show(record: SectM['AniPrkCthT']): void {
+  show(record: SectM['park']['AniPrkCthT']): void {
     if (!record) {
       this.colse();
       return;

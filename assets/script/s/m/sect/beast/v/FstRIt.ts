@@ -19,7 +19,7 @@ export class FstRIt extends CmpBse {
 
   setData(record: GodAnimalLayer): void {
     this.userId = record.UserId;
-    this.str_reward = SectM.I.gCfgSGAR(record.Num)?.ShowFirstPrize ?? '';
+    this.str_reward = SectM.I.trial.gCfgSGAR(record.Num)?.ShowFirstPrize ?? '';
     this.l_levNum.string = `第${record.Num}重`;
     this.n_head.HdOtherS(record.Head, record.HeadFrame);
     this.l_name.string = fullName(record);

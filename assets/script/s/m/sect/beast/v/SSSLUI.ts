@@ -21,7 +21,6 @@ import { SectM } from '../../SectM';
 import { SectN } from '../../SectN';
 import { fullName } from '../../texts';
 import { TRIAL_ACT } from '../ids';
-import { weakening } from '../trialRules';
 import { FstRcd } from './FstRcd';
 
 const HIGHEST_SHOWN = 35;
@@ -55,7 +54,7 @@ export class SSSLUI extends CmpBse {
     this.addE(EId.On_SS_GAPdata, this.upData);
     this.btnShop.active = !Game.I.paymentsAreOff;
     this.openTimes.string = Config.I.Cfg_Active_Data[TRIAL_ACT]?.OpenTimeDesc ?? '';
-    SectM.I.showSS(this.beast, 1);
+    SectM.I.trial.showSS(this.beast, 1);
   }
 
   override start(): void {
@@ -74,7 +73,7 @@ export class SSSLUI extends CmpBse {
 
   initUID(): void {
     this.isRunning = Boolean(running());
-    const isDone = this.isRunning && RoleM.I.d.SectGodAnimalChallenge >= SectM.I.getSSFreshData().length;
+    const isDone = this.isRunning && RoleM.I.d.SectGodAnimalChallenge >= SectM.I.trial.getSSFreshData().length;
     this.allDone.active = isDone;
     this.block.active = this.btnRecords.active = this.btnFight.node.active = !isDone;
     this.counts.active = this.isRunning && !isDone;
@@ -86,24 +85,24 @@ export class SSSLUI extends CmpBse {
   }
 
   upData(): void {
-    const data = SectM.I.getGASPData();
+    const data = SectM.I.trial.getGASPData();
     this.showPrize(data.Num);
     if (!this.isRunning) return;
     this.showHolder(data.UserId ? data : undefined);
     this.layer.string = `第${Math.min(data.Num, HIGHEST_SHOWN)}重`;
     this.passes.string = `已通过 ${data.PassNum}人`;
-    const percent = weakening(data.PassNum);
+    const percent = SectM.I.trial.weakening(data.PassNum);
     if (percent !== undefined) this.weak.string = `神兽削弱 ${percent}%`;
   }
 
   showPrize(layer: number): void {
-    const row = SectM.I.gCfgSGAR(layer);
+    const row = SectM.I.trial.gCfgSGAR(layer);
     ViewBlock.ShowItems(this.firstPrizes, row?.ShowFirstPrize ?? '');
     ViewBlock.ShowItems(this.passPrizes, row?.ShowPrize ?? '');
   }
 
   openCard(): void {
-    showPlayer(SectM.I.getGASPData().UserId);
+    showPlayer(SectM.I.trial.getGASPData().UserId);
   }
 
   openRecords(): void {
@@ -119,7 +118,7 @@ export class SSSLUI extends CmpBse {
     else MsgToast.Show('活动未开始');
   }
 
-  private showHolder(first?: ReturnType<SectM['getGASPData']>): void {
+  private showHolder(first?: SectM['trial']['trialLayer']): void {
     this.holder.string = first ? fullName(first) : '虚位以待';
     this.realHead.active = Boolean(first?.RaceId);
     if (first?.RaceId) this.head.HdOtherS(first.Head, first.HeadFrame);

@@ -22,7 +22,7 @@ export class SSSUI extends CmpBse {
 
   override onLoad(): void {
     this.addE(EId.On_Sect_SSInfo, this.initUID);
-    SectM.I.showSS(this.beast, 1);
+    SectM.I.trial.showSS(this.beast, 1);
   }
 
   override start(): void {
@@ -42,14 +42,14 @@ export class SSSUI extends CmpBse {
   }
 
   initUID({ level, Num, PassiveSkills }: S2CSectGodAnimalInfo): void {
-    const layers = SectM.I.getSSFreshData().length;
+    const layers = SectM.I.trial.getSSFreshData().length;
     this.level.string = `${level}级`;
     this.progress.node.active = Num < layers;
     this.progress.progress = Num / layers;
     this.progressText.string = `${Num}/${layers}`;
     this.note.node.active = Num >= layers;
-    this.note.string = SectM.I.gTotleLVCfg() <= level ? '神兽已满级' : '本次试炼结束后神兽即可升级';
-    const slots = SectM.I.getSSSkills();
+    this.note.string = SectM.I.trial.gTotleLVCfg() <= level ? '神兽已满级' : '本次试炼结束后神兽即可升级';
+    const slots = SectM.I.trial.getSSSkills();
     for (const [slot, cell] of this.skills.entries()) {
       const rows = slots[slot];
       cell.node.active = Boolean(rows);

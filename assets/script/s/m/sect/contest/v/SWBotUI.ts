@@ -15,7 +15,7 @@ import { roleName } from '../../texts';
 /** A heading, a rich text, and what is counted down to. */
 type Strip = [title: string, text: string, until: string, time?: number];
 
-function waiting({ SectInfo, TStamp }: SectM): Strip {
+function waiting({ SectInfo, contest: { TStamp } }: SectM): Strip {
   const { StartTime = '', EndTime = '' } = Config.I.Cfg_Active_Data[ActId.Act_SFight] ?? {};
   const day = TStamp ? gWeekDay(TStamp.StartTime || TStamp.OverTime) : '';
   const next = `${day}${StartTime}-${EndTime}开启第${(SectInfo?.Session ?? 0) + 1}任宗主争夺战`;
@@ -27,20 +27,20 @@ function waiting({ SectInfo, TStamp }: SectM): Strip {
   ];
 }
 
-function firstStage(model: SectM): Strip {
-  const threshold = `<color=#8D4A2C>最高伤害达到</c>${inGreen(ConvertNum(model.getLeadFightB()))}<color=#8D4A2C>可上榜</color>`;
-  const bye = `您是宗主，直接晋级守擂赛（${model.getShouLS()}~${model.getShouLE()}）`;
-  return ['挑战神兽', model.isMaster ? bye : threshold, '本阶段剩余', model.TStamp?.FirstOverTime];
+function firstStage({ isMaster, contest }: SectM): Strip {
+  const threshold = `<color=#8D4A2C>最高伤害达到</c>${inGreen(ConvertNum(contest.getLeadFightB()))}<color=#8D4A2C>可上榜</color>`;
+  const bye = `您是宗主，直接晋级守擂赛（${contest.getShouLS()}~${contest.getShouLE()}）`;
+  return ['挑战神兽', isMaster ? bye : threshold, '本阶段剩余', contest.TStamp?.FirstOverTime];
 }
 
-function defence(model: SectM): Strip {
-  const { duelWinner, CandiInfo, LeaderInfo } = model;
+function defence({ LeaderInfo, contest }: SectM): Strip {
+  const { duelWinner, CandiInfo } = contest;
   const nameOf = (role: SectM['LeaderInfo']) => (role ? escapeRichText(roleName(role.d)) : '');
   const result =
     duelWinner === 'candidate'
       ? `宗主候选人 ${nameOf(CandiInfo)} 夺得宗主之位！`
       : `宗主 ${nameOf(LeaderInfo)} 卫冕成功！`;
-  const clock = [`${model.getShouLS()}-${model.getShouLE()}　剩余`, model.TStamp?.OverTime] as const;
+  const clock = [`${contest.getShouLS()}-${contest.getShouLE()}　剩余`, contest.TStamp?.OverTime] as const;
   return duelWinner
     ? ['宗主守擂结果', result, ...clock]
     : ['宗主守擂目标', '与宗主对决3回合，胜场多的一方获胜', ...clock];
@@ -64,7 +64,7 @@ export class SWBotUI extends CmpBse {
   }
 
   override uptPerS(): void {
-    if (!SectM.I.TStamp?.StartTime) SectN.I.CSSASTime();
+    if (!SectM.I.contest.TStamp?.StartTime) SectN.I.CSSASTime();
     this.follow();
   }
 
@@ -79,7 +79,7 @@ export class SWBotUI extends CmpBse {
     const model = SectM.I;
     if (!model.SectInfo) return;
     const stage =
-      model.contestStage === ContestStage.defence && !model.SectInfo.Leader ? ContestStage.first : model.contestStage;
+      model.contest.stage === ContestStage.defence && !model.SectInfo.Leader ? ContestStage.first : model.contest.stage;
     const [title, text, until, time] = STRIPS[stage](model);
     this.title.string = title;
     this.text.string = text;

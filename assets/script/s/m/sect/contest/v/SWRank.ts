@@ -27,12 +27,14 @@ export class SWRank extends CmpBse {
 
   refreshUI(): void {
     const model = SectM.I;
-    this.condition.string = model.SectInfo?.Leader ? '' : `上榜条件：最高伤害达到${ConvertNum(model.getLeadFightB())}`;
+    this.condition.string = model.SectInfo?.Leader
+      ? ''
+      : `上榜条件：最高伤害达到${ConvertNum(model.contest.getLeadFightB())}`;
     SectN.I.CSLFRank();
   }
 
   renderRow(item: Node, index: number): void {
-    const kind = SectM.I.contestStage === ContestStage.defence ? RankKind.withPosts : RankKind.plain;
+    const kind = SectM.I.contest.stage === ContestStage.defence ? RankKind.withPosts : RankKind.plain;
     item.need('', ClgRkI).setData(this.entries[index], index, index < this.entries.length, kind);
   }
 

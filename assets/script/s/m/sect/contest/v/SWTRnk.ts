@@ -32,12 +32,12 @@ export class SWTRnk extends WinBig {
   }
 
   renderRow(item: Node, index: number): void {
-    const entry = SectM.I.gJRank()?.JobRank[index];
+    const entry = SectM.I.contest.gJRank()?.JobRank[index];
     item.need('', SecRkI).setData(entry, postOfPlace(Config.I, index), index, Boolean(entry));
   }
 
   private draw(): void {
-    const { JobRank: [master] = [], MyRank = 0 } = SectM.I.gJRank() ?? {};
+    const { JobRank: [master] = [], MyRank = 0 } = SectM.I.contest.gJRank() ?? {};
     this.vacant.active = !master;
     this.master.string = master ? `${master.Nick}(${levelText(master.Level)})` : '';
     this.power.string = master ? `战力 ${ConvertNum(master.Fv)}` : '';

@@ -65,16 +65,16 @@ export class SWTopUI extends CmpBse {
   }
 
   override uptPerS(): void {
-    if (this.stage === SectM.I.contestStage) return;
+    if (this.stage === SectM.I.contest.stage) return;
     this.upUI();
     this.askCandidate();
   }
 
   upUI(): void {
     const model = SectM.I;
-    this.stage = model.contestStage;
+    this.stage = model.contest.stage;
     const showsStatue = Boolean(model.SectInfo?.Leader) && this.stage === ContestStage.waiting;
-    this.duel.active = this.isDuel && Boolean(model.CandiInfo);
+    this.duel.active = this.isDuel && Boolean(model.contest.CandiInfo);
     this.single.active = !this.isDuel;
     this.plate.active = showsStatue;
     this.avatar.clearChildren();
@@ -102,11 +102,12 @@ export class SWTopUI extends CmpBse {
   }
 
   private askCandidate(): void {
-    if (this.isDuel && !SectM.I.CandiInfo) SectN.I.CSCandi();
+    if (this.isDuel && !SectM.I.contest.CandiInfo) SectN.I.CSCandi();
   }
 
   private showButtons(): void {
-    const { isMaster, mayPayRespects, mayDuel } = SectM.I;
+    const { isMaster, contest } = SectM.I;
+    const { mayPayRespects, mayDuel } = contest;
     this.b_TZBoss.active = this.stage !== ContestStage.waiting && !this.isDuel && !isMaster;
     this.b_TZLead.active = mayDuel;
     this.b_TZLead.need('Label', Label).string = isMaster ? '迎战' : '挑战宗主';
@@ -129,7 +130,8 @@ export class SWTopUI extends CmpBse {
   }
 
   private showDuel(): void {
-    const { LeaderInfo, StatueInfo, CandiInfo, CandiSkin, duelWinner, duel } = SectM.I;
+    const { LeaderInfo, StatueInfo, contest } = SectM.I;
+    const { CandiInfo, CandiSkin, duelWinner, duel } = contest;
     drawSide(this.masterSide, LeaderInfo, StatueInfo, duelWinner && duelWinner === 'master');
     drawSide(this.candidateSide, CandiInfo, CandiSkin, duelWinner && duelWinner === 'candidate');
     loopOn(this.versus, 'e/sect/ui_6407');

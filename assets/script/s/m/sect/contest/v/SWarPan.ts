@@ -25,10 +25,10 @@ export class SWarPan extends PagedWindow {
   }
 
   override checkBtnDisplay(tab: number): boolean {
-    const { SectInfo, TStamp } = SectM.I;
+    const { SectInfo, contest } = SectM.I;
     if (tab === STAGE) return true;
-    if (!SectM.I.actIsStart()) return false;
-    return SectInfo?.Leader ? tab === RANKING && Boolean(TStamp?.FirstOverTime) : tab === FIRST_RANKING;
+    if (!contest.actIsStart()) return false;
+    return SectInfo?.Leader ? tab === RANKING && Boolean(contest.TStamp?.FirstOverTime) : tab === FIRST_RANKING;
   }
 
   private setBtn(): void {

@@ -37,7 +37,7 @@ export class DntItm extends CmpBse {
     this._data = item ? kind : null;
     if (!item) return;
     const most = Config.I.Cfg_LimitTimes_Data[LimitTimesId]?.MaxTimes;
-    this.haveNum = SectM.I.donationsLeft(ItemId);
+    this.haveNum = SectM.I.family.donationsLeft(ItemId);
     this.s_icon.fill({ IId: ItemId, N: ItemNum }, { needName: false, needNum: LimitTimesId > 0 });
     this.l_Dname.string = item.Name;
     this.l_Dname.node.color = getStrokeColor(item.Quality);

@@ -8,13 +8,13 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { inGreen } from '#m/uts/tints';
 import { showPlayer } from '#s/m/player/info/showPlayer';
 import type { FamilyMember } from '#types/proto';
-import { actionsOn } from '../../family';
 import { FamilyPos } from '../../ids';
 import { SectM } from '../../SectM';
 import { SectN } from '../../SectN';
 import { fullName } from '../../texts';
 import type { SectLd } from '../../zongm/v/SectLd';
 import type { SectMb } from '../../zongm/v/SectMb';
+import { actionsOn } from '../Family';
 import { DEPUTIES } from '../ids';
 import { asked } from './asked';
 import { FamApy } from './FamApy';
@@ -148,7 +148,7 @@ export class FMembe extends CmpBse {
   }
 
   private draw(): void {
-    const family = SectM.I.getFamInfo();
+    const family = SectM.I.family.getFamInfo();
     if (!family?.Members.length) return;
     const { Members, AccuseEndTime } = family;
     const deputies = Members.filter(({ Pos }) => Pos === FamilyPos.deputy);

@@ -39,7 +39,7 @@ export class FMlItm extends CmpBse {
   }
 
   apply(): void {
-    SectM.I.FamApySel = this.SelIdx;
+    SectM.I.family.FamApySel = this.SelIdx;
     SectN.I.CSAplyJoin(this.famId);
   }
 }

@@ -24,11 +24,11 @@ export class FamApy extends WinSm<WinFS1> {
   }
 
   renderRow(item: Node, index: number): void {
-    item.need('', FamAIt).setData(SectM.I.famApplies[index], 0);
+    item.need('', FamAIt).setData(SectM.I.family.famApplies[index], 0);
   }
 
   private draw(): void {
-    this.list.numItems = SectM.I.famApplies.length;
-    this.noDtTip.active = !SectM.I.famApplies.length;
+    this.list.numItems = SectM.I.family.famApplies.length;
+    this.noDtTip.active = !SectM.I.family.famApplies.length;
   }
 }

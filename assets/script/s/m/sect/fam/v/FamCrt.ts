@@ -26,8 +26,8 @@ const COSTS = ['FamilyCreateCoin', 'FamilyNameCost', 'FamilySymbolCost'] as cons
 const LAST_VIP = 10;
 const BADGES_IN_SIGHT = 3;
 
-const nameLimit = () => Number(SectM.I.createFamCfg.FamilyCreateNameL) || 6;
-const vipNeeded = () => Number(SectM.I.createFamCfg.FamilyCreateVIP) || 0;
+const nameLimit = () => Number(SectM.I.family.createFamCfg.FamilyCreateNameL) || 6;
+const vipNeeded = () => Number(SectM.I.family.createFamCfg.FamilyCreateVIP) || 0;
 
 /** Founds or renames a family, or changes the badge of the family or of the sect. */
 export class FamCrt extends WinSm<WinFS1> {
@@ -82,15 +82,15 @@ export class FamCrt extends WinSm<WinFS1> {
     this.creat_LL.string = `达到${vip > LAST_VIP ? `SVIP${vip - LAST_VIP}` : `VIP${vip}`}可创建`;
     this.creat_LL.node.color = vip > RoleM.I.d.VipLevel ? RED : GREEN;
     const { id, num } = String2Item(
-      kind === Kind.sectBadge ? Config.I.Cfg_Config_Sect_Data.SectReSymbol : model.createFamCfg[COSTS[kind]],
+      kind === Kind.sectBadge ? Config.I.Cfg_Config_Sect_Data.SectReSymbol : model.family.createFamCfg[COSTS[kind]],
     );
     this._Coin_item = { id, num: isSect && !model.SectInfo?.ReSymbolId ? 0 : num };
     setItemIcon(this.item_icon, id, true);
     PriceTag.Show(this.item_num, id, this._Coin_item.num);
     this.showRenameWait();
     if (!this.a1.active) return;
-    this.drawBadges(isSect ? model.getSectZH() : model.getFamZH());
-    this.select(creates ? 0 : ((isSect ? model.SectInfo : model.getFamInfo())?.SymbolId ?? 0));
+    this.drawBadges(isSect ? model.getSectZH() : model.family.getFamZH());
+    this.select(creates ? 0 : ((isSect ? model.SectInfo : model.family.getFamInfo())?.SymbolId ?? 0));
   }
 
   onTyped(): void {
@@ -115,7 +115,7 @@ export class FamCrt extends WinSm<WinFS1> {
   }
 
   private showRenameWait(): void {
-    const { Name = '', NextChangeNameTime = 0 } = SectM.I.getFamInfo() ?? {};
+    const { Name = '', NextChangeNameTime = 0 } = SectM.I.family.getFamInfo() ?? {};
     this.cur_Name.string = Name;
     this.b1.active = NextChangeNameTime > Now();
     this.b2.active = !this.b1.active;

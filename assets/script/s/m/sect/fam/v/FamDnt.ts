@@ -17,7 +17,7 @@ export class FamDnt extends WinSm<WinFS1> {
   }
 
   Scr_list!: List;
-  readonly rewardData = SectM.I.getFamGiveInfo();
+  readonly rewardData = SectM.I.family.getFamGiveInfo();
 
   override onShow(): void {
     this.addE(EId.On_Sect_FamDnt, this.draw);

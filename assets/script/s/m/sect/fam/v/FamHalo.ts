@@ -16,7 +16,7 @@ export class FamHalo extends WinSm<WinFS1> {
   l_attr!: Label;
 
   override onShow([{ SkillId }]: [{ SkillId: number }]): void {
-    const { s_name, s_Desc } = SectM.I.getHoleInfo(SkillId, SectM.I.getFamInfo()?.Level ?? 0);
+    const { s_name, s_Desc } = SectM.I.family.getHoleInfo(SkillId, SectM.I.family.getFamInfo()?.Level ?? 0);
     this.l_name.string = `【${s_name}】`;
     this.l_attr.string = s_Desc;
     this.addE(EId.On_Sect_FamInfo, this.colse);

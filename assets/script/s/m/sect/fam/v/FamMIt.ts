@@ -9,9 +9,9 @@ import { setSprite } from '#m/uts/sprites';
 import type { RHead } from '#s/com/RHead';
 import { NodVip } from '#s/com/v/NodVip';
 import type { FamilyMember } from '#types/proto';
-import { daysOffline } from '../../family';
 import { FamilyPos } from '../../ids';
 import { fullName, GREEN, lastSeen } from '../../texts';
+import { daysOffline } from '../Family';
 import { POST_ICONS } from '../ids';
 
 /** One member of the family. */

@@ -48,7 +48,7 @@ export class FamPgl extends WinSm<WinFS1> {
   }
 
   private draw(): void {
-    const model = SectM.I;
+    const model = SectM.I.family;
     const level = model.getFamInfo()?.Level;
     if (!level) return;
     const { cur_AttrInfo, nex_AttrInfo } = model.getPglInfo(level);

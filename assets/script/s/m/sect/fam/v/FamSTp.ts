@@ -4,7 +4,7 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
 import { getDarkNamecolor } from '#m/uts/colors';
 import { inGreen } from '#m/uts/tints';
-import { type FamilyGrade, GradeKind } from '../../family';
+import { type FamilyGrade, GradeKind } from '../Family';
 import { drawGrade, gradeLook } from './gradeLook';
 
 /** What a bonus or a halo does, now and at its next grade. */

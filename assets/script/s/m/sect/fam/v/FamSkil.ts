@@ -1,7 +1,7 @@
 import { instantiate, type Label, type Node, type Sprite } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
 import { getDarkNamecolor } from '#m/uts/colors';
-import type { FamilyGrade } from '../../family';
+import type { FamilyGrade } from '../Family';
 import { FamSTp } from './FamSTp';
 import { drawGrade } from './gradeLook';
 

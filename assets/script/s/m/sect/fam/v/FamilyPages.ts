@@ -27,7 +27,7 @@ export class FamilyPages extends CmpBse {
   }
 
   override onDestroy(): void {
-    SectM.I.clecrFamListInfo();
+    SectM.I.family.clecrFamListInfo();
   }
 
   renderRow(item: Node, index: number): void {
@@ -47,7 +47,7 @@ export class FamilyPages extends CmpBse {
   }
 
   private draw(): void {
-    const page = SectM.I.getFamListInfo();
+    const page = SectM.I.family.getFamListInfo();
     this._curPageIndex = page?.Page || 1;
     this.totlePage = Math.max(1, Math.ceil((page?.Total ?? 0) / (page?.NumPerPage || this._pageNum)));
     this.lbl_sign.string = `${this._curPageIndex}/${this.totlePage}`;

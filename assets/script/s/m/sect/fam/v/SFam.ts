@@ -52,7 +52,7 @@ export class SFam extends CmpBse {
   }
 
   refreshUI(): void {
-    const model = SectM.I;
+    const model = SectM.I.family;
     const family = model.getFamInfo();
     if (!family) return;
     const { Name, Level, Exp, SymbolId, Members, HaloId, OfferedHaloId } = family;
@@ -94,7 +94,7 @@ export class SFam extends CmpBse {
   }
 
   refreshHalo(): void {
-    FamHalo.show({ SkillId: SectM.I.getFamInfo()?.OfferedHaloId ?? 0 });
+    FamHalo.show({ SkillId: SectM.I.family.getFamInfo()?.OfferedHaloId ?? 0 });
   }
 
   donate(): void {

@@ -3,7 +3,7 @@ import { setSprite } from '#m/uts/sprites';
 import { SectM } from '../../SectM';
 
 export function showFamilyBadge(sprite: Sprite, symbolId: number): void {
-  const symbol = SectM.I.getFamZH()[symbolId];
+  const symbol = SectM.I.family.getFamZH()[symbolId];
   sprite.node.active = Boolean(symbol);
   if (symbol) setSprite(sprite, `i/m/sect/${symbol.PicPath}`);
 }

@@ -1,16 +1,16 @@
 import type { Sprite } from '#engine';
 import { getBorderImg } from '#m/uts/pictures';
 import { setSprite } from '#m/uts/sprites';
-import { type FamilyGrade, GradeKind } from '../../family';
 import { SectM } from '../../SectM';
+import { type FamilyGrade, GradeKind } from '../Family';
 
 /** A bonus or a halo at one of its grades. */
 export function gradeLook({ type, Id }: FamilyGrade, grade: number) {
   if (type === GradeKind.bonus) {
-    const { buff_Cfg, buff_Desc } = SectM.I.getIncreaseInfo(Id, grade);
+    const { buff_Cfg, buff_Desc } = SectM.I.family.getIncreaseInfo(Id, grade);
     return { icon: buff_Cfg?.Icon, quality: buff_Cfg?.Quality ?? 0, name: buff_Cfg?.Name ?? '', text: buff_Desc };
   }
-  const { halo_skill, Quality, skill_Desc } = SectM.I.getHaloDesc(Id, grade);
+  const { halo_skill, Quality, skill_Desc } = SectM.I.family.getHaloDesc(Id, grade);
   return { icon: halo_skill?.SkillIconID, quality: Quality, name: halo_skill?.SkillName ?? '', text: skill_Desc };
 }
 

@@ -44,7 +44,7 @@ export class FamCpt extends CmpBse {
   private wantsToBuy = false;
 
   override start(): void {
-    const { FamilyJJCTimes, FamilyWarPast } = SectM.I.createFamCfg;
+    const { FamilyJJCTimes, FamilyWarPast } = SectM.I.family.createFamCfg;
     SectN.I.CFamInfo();
     this._maxTimes = Number(FamilyJJCTimes);
     this.BtnShop.active = !Game.I.paymentsAreOff;

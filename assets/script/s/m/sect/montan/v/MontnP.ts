@@ -29,7 +29,7 @@ export class MontnP extends CmpBse {
   private prizesOf = 0;
 
   override onLoad(): void {
-    const model = SectM.I;
+    const model = SectM.I.mountains;
     for (const [at, peak] of this.peaks.entries()) {
       peak.setPosition(model.Mon_Point[at].x, model.Mon_Point[at].y);
       UIMgr.I.clk(peak, () => this.climb(at + 1), this);
@@ -43,17 +43,17 @@ export class MontnP extends CmpBse {
   }
 
   refreshUI(): void {
-    SectN.I.CSSectIMInfo(SectM.I.selecInx);
+    SectN.I.CSSectIMInfo(SectM.I.mountains.selecInx);
     this.draw();
   }
 
   descend(): void {
-    SectM.I.openMontn = false;
+    SectM.I.mountains.openMontn = false;
     this.refreshUI();
   }
 
   override uptPerS(): void {
-    const { MyMonPos, myMountain, Timestamp, FightTstamp } = SectM.I;
+    const { MyMonPos, myMountain, Timestamp, FightTstamp } = SectM.I.mountains;
     const payout = Timestamp ? `${toDateFormat(Timestamp, 'i:s')}后发放奖励` : '本次驻守的奖励已全部发放';
     const seat = `${inGreen(`${rowOf(myMountain)?.Name}${MyMonPos}号位`)}，${payout}`;
     const wait = FightTstamp > Now() ? inRed(`　挑战冷却${FightTstamp - Now()}秒`) : '';
@@ -61,13 +61,13 @@ export class MontnP extends CmpBse {
   }
 
   private climb(mountain: number): void {
-    SectM.I.selecInx = mountain;
-    SectM.I.openMontn = true;
+    SectM.I.mountains.selecInx = mountain;
+    SectM.I.mountains.openMontn = true;
     this.refreshUI();
   }
 
   private draw(): void {
-    const model = SectM.I;
+    const model = SectM.I.mountains;
     const { openMontn, selecInx, MonAllPInfo: all, myMountain, MyMonPos } = model;
     const counts = all?.Mountain === selecInx && openMontn ? model.getMonInfo() : undefined;
     this.range.active = !counts;

@@ -18,7 +18,7 @@ export class MthBQ extends WinSm {
 
   override onShow(): void {
     this.setTit('仙山被夺');
-    const { Mountain = 0, Pos = 0, By } = SectM.I.robbery ?? {};
+    const { Mountain = 0, Pos = 0, By } = SectM.I.mountains.robbery ?? {};
     if (!By) return;
     const seat = inGreen(`${Config.I.Cfg_Sect_Mountain_Data[Mountain]?.Name ?? ''}${Pos}号位`);
     const rival = inRed(escapeRichText(`${By.SectName}的${fullName(By)}`));
@@ -27,8 +27,8 @@ export class MthBQ extends WinSm {
   }
 
   override onConfirm(): void {
-    SectM.I.selecInx = SectM.I.robbery?.Mountain ?? 1;
-    SectM.I.openMontn = true;
+    SectM.I.mountains.selecInx = SectM.I.mountains.robbery?.Mountain ?? 1;
+    SectM.I.mountains.openMontn = true;
     this.colse();
     UIMgr.I.closeWindowFrameBig(UI_PH.SMthPan);
     Link.I.To(SectFn.mountains);

@@ -32,15 +32,15 @@ export class MthGrd extends WinSm<WinFS1> {
   }
 
   giveUp(): void {
-    SectN.I.CSSectImGiveUp(SectM.I.selecInx, this.pos);
+    SectN.I.CSSectImGiveUp(SectM.I.mountains.selecInx, this.pos);
     this.colse();
   }
 
   fight(): void {
-    const { selecInx, SectInfo } = SectM.I;
+    const { selecInx } = SectM.I.mountains;
     SetM.I.stopAutoHelper((answer) => {
       if (answer === HostingAnswer.Declined) return;
-      SectN.I.CSSectIMSeize(selecInx, this.pos, SectInfo?.Name ?? '');
+      SectN.I.CSSectIMSeize(selecInx, this.pos, SectM.I.SectInfo?.Name ?? '');
       if (this.isValid) this.colse();
     });
   }

@@ -40,7 +40,7 @@ export class MthRole extends CmpBse {
     this.n_Have.active = Boolean(holder);
     setSprite(this.s_WeiZ, `i/m/sect/montan/img_xszd_${this.Pos}`);
     setSprite(this.s_Quity, `i/m/sect/montan/img_Q_${Math.min(this.Pos, FRAMES)}`);
-    const addition = SectM.I.getPosAdd(this.Pos);
+    const addition = SectM.I.mountains.getPosAdd(this.Pos);
     this.l_AExp.string = addition > 0 ? `奖励+${percent(addition)}` : '';
     if (!holder) return void this.n_Role.clearChildren();
     this.l_UserN.string = fullName(holder);
@@ -54,15 +54,15 @@ export class MthRole extends CmpBse {
   }
 
   override uptPerS(): void {
-    const period = Number.parseInt(SectM.I.getSendReward(), 10);
-    const left = SectM.I.Timestamp - Now();
+    const period = Number.parseInt(SectM.I.mountains.getSendReward(), 10);
+    const left = SectM.I.mountains.Timestamp - Now();
     if (this.isOwn && left > 0) this.p_Pro.progress = (period - left) / period;
   }
 
   onTap(): void {
-    const { selecInx, SectInfo, FightTstamp } = SectM.I;
+    const { selecInx, FightTstamp } = SectM.I.mountains;
     const dialog = { prefabName: 'p/m/sect/montan/MthGrd', title: '守山玩家' };
-    if (!this.data) SectN.I.CSSectIMSeize(selecInx, this.Pos, SectInfo?.Name ?? '');
+    if (!this.data) SectN.I.CSSectIMSeize(selecInx, this.Pos, SectM.I.SectInfo?.Name ?? '');
     else if (FightTstamp > Now() && !this.isOwn) MsgToast.Show('挑战CD时间未过');
     else UIMgr.I.showWinFSmall1(dialog, { pos: this.Pos, data: this.data });
   }

@@ -23,7 +23,7 @@ export class SecLRI extends CmpBse {
 
   setFamData({ Level, Prize }: Row<'Cfg_Family_Level_Data'>, state: PrizeState): void {
     this.request = () => SectN.I.CFamGetLP(Level);
-    this.draw(Level, SectM.I.getFamInfo()?.Level ?? 0, Prize, state);
+    this.draw(Level, SectM.I.family.getFamInfo()?.Level ?? 0, Prize, state);
   }
 
   claim(): void {

@@ -22,7 +22,7 @@ export class SecLvR extends WinSm<WinFS1> {
   l_type!: Label;
   type = LevelPrizeKind.sect;
 
-  private rewardData: ReturnType<SectM['getSectLevPSort' | 'getFamLevPSort']> = [];
+  private rewardData: ReturnType<SectM['getSectLevPSort'] | SectM['family']['getFamLevPSort']> = [];
 
   override onShow(): void {
     this.l_type.string = wordOf(this.type);
@@ -39,7 +39,7 @@ export class SecLvR extends WinSm<WinFS1> {
   }
 
   private draw(): void {
-    this.rewardData = this.type === LevelPrizeKind.sect ? SectM.I.getSectLevPSort() : SectM.I.getFamLevPSort();
+    this.rewardData = this.type === LevelPrizeKind.sect ? SectM.I.getSectLevPSort() : SectM.I.family.getFamLevPSort();
     this.Scr_list.numItems = this.rewardData.length;
   }
 }

@@ -12,7 +12,7 @@ export class SecPLI extends CmpBse {
   n_YJH!: Node;
 
   setData({ Desc, FamilyLevel, Icon }: Row<'Cfg_Family_Right_Data'>): void {
-    const isActive = FamilyLevel <= (SectM.I.getFamInfo()?.Level ?? 0);
+    const isActive = FamilyLevel <= (SectM.I.family.getFamInfo()?.Level ?? 0);
     this.l_desc.string = Desc;
     this.l_jihuo.string = isActive ? '' : `家族${FamilyLevel}级开启`;
     this.n_YJH.active = isActive;

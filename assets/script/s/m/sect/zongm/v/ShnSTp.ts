@@ -2,7 +2,7 @@ import type { Label, RichText } from '#engine';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
-import { haloAt } from '../../family';
+import { SectM } from '../../SectM';
 import type { BeastSkill, ShnSIt } from './ShnSIt';
 
 /** What a skill of the god beast does, now and at its next grade. */
@@ -20,7 +20,7 @@ export class ShnSTp extends WinSm<WinFS1> {
     const [skillId, grade] = entry;
     this.cell.setData(entry, index);
     this.grade.string = grade ? `当前${grade}阶` : '尚未激活';
-    this.now.string = haloAt(skillId, grade).skill_Desc || '提升神兽等级后激活';
-    this.next.string = haloAt(skillId, grade + 1).skill_Desc || '已满级';
+    this.now.string = SectM.I.family.getHaloDesc(skillId, grade).skill_Desc || '提升神兽等级后激活';
+    this.next.string = SectM.I.family.getHaloDesc(skillId, grade + 1).skill_Desc || '已满级';
   }
 }

@@ -130,7 +130,7 @@ export class Zoo extends CmpBse {
 
   private choose(kind: ParkKind): void {
     if (!OpenLmtM.CalcLimit(LOOKS[kind].opensWith)) return;
-    SectM.I.parkType = kind;
+    SectM.I.park.parkType = kind;
     this.changeSel();
   }
 
@@ -139,7 +139,7 @@ export class Zoo extends CmpBse {
     const kind = this.curParkType;
     if (!kind || kind === ParkKind.gate) return;
     const model = SectM.I;
-    const pets = kind === ParkKind.own ? model.getGroupPet(model.parkGId) : model.getCrossPet();
+    const pets = kind === ParkKind.own ? model.park.getGroupPet(model.park.parkGId) : model.pasture.getCrossPet();
     const rarestFirst = pets.toSorted((a, b) => b.Rarity - a.Rarity || a.Id - b.Id);
     const shown = rarestFirst.flatMap((pet) => shownPet(pet) ?? []);
     this.strip.show(shown);
@@ -153,7 +153,7 @@ export class Zoo extends CmpBse {
   }
 
   private countToBeast(): void {
-    const { GodAniTimestamp: out, CollapseTimestamp: next } = SectM.I;
+    const { GodAniTimestamp: out, CollapseTimestamp: next } = SectM.I.park;
     const isOut = out > Now();
     this.caption.string = isOut ? '神兽已破封，剩余' : '神兽破封倒计时';
     this.countdown.stTime(Now(), isOut ? out : next);
@@ -175,7 +175,7 @@ export class Zoo extends CmpBse {
   }
 
   private changeSel(): void {
-    const kind = SectM.I.parkType;
+    const kind = SectM.I.park.parkType;
     if (kind === this.curParkType) return;
     this.curParkType = kind;
     const { title, mark, picture } = LOOKS[kind];

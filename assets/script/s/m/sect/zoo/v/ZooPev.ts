@@ -3,7 +3,6 @@ import { ResMgr } from '#m/mgr/ResMgr';
 import { WinBig } from '#m/ui/WinBig';
 import { PetCdI } from '#s/com/pet/v/PetCdI';
 import { SectM } from '../../SectM';
-import { ParkKind } from '../ids';
 
 const TOP_GROUP = 7;
 const PETS = ['', '普通宠物', '精英宠物', '史诗宠物', '传说宠物', '神话宠物', '', ''];
@@ -24,7 +23,7 @@ export class ZooPev extends WinBig {
   override changeTab(tab = 0): void {
     super.changeTab(tab);
     this.tab = tab;
-    this.winframe.setTitle(SectM.I.parkType === ParkKind.own ? '灵兽园产出' : '跨服灵兽园产出');
+    this.winframe.setTitle(SectM.I.park.isOwn ? '灵兽园产出' : '跨服灵兽园产出');
     for (const row of this.content.children) row.active = false;
     ResMgr.I.getPrefab(
       'p/m/com/PetCdI',
@@ -40,8 +39,8 @@ export class ZooPev extends WinBig {
   }
 
   private fill(tab: number, newRow: () => Node): void {
-    const pets = SectM.I.getPreviewPet();
-    const drops = SectM.I.getReviewItrem();
+    const { park } = SectM.I;
+    const [pets, drops] = [park.getPreviewPet(), park.getReviewItrem()];
     let used = 0;
     for (let group = TOP_GROUP; group > 0; group--) {
       if (!(tab ? drops : pets)[group]?.length) continue;

@@ -24,7 +24,6 @@ import { SectM } from '../../../SectM';
 import { SectN } from '../../../SectN';
 import { fullName } from '../../../texts';
 import { TRIAL_BOSS } from '../../ids';
-import { weakening } from '../../trialRules';
 import { AllyFigures } from './AllyFigures';
 
 const PAUSE = 3;
@@ -71,7 +70,7 @@ export class SSTest extends CmpBse {
   private wasDone = false;
 
   private get isDone(): boolean {
-    return RoleM.I.d.SectGodAnimalChallenge >= SectM.I.getSSFreshData().length;
+    return RoleM.I.d.SectGodAnimalChallenge >= SectM.I.trial.getSSFreshData().length;
   }
 
   override onLoad(): void {
@@ -106,9 +105,9 @@ export class SSTest extends CmpBse {
 
   uptUI(): void {
     if (!isInTrial()) return;
-    const data = SectM.I.getGASPData();
-    const { ShowFirstPrize = '', ShowPrize = '' } = SectM.I.gCfgSGAR(data.Num) ?? {};
-    const weak = weakening(data.PassNum) ?? 0;
+    const data = SectM.I.trial.getGASPData();
+    const { ShowFirstPrize = '', ShowPrize = '' } = SectM.I.trial.gCfgSGAR(data.Num) ?? {};
+    const weak = SectM.I.trial.weakening(data.PassNum) ?? 0;
     const prize = String2Item(ShowFirstPrize);
     const cost = summonCost();
     this.curFlr = data.Num;
@@ -138,9 +137,9 @@ export class SSTest extends CmpBse {
   }
 
   upInv(): void {
-    const { trialAllies } = SectM.I;
+    const { trialAllies } = SectM.I.trial;
     const hasAllies = trialAllies.length > 0;
-    const isPassed = SectM.I.getGASPData().PassNum > 0;
+    const isPassed = SectM.I.trial.getGASPData().PassNum > 0;
     this.btnC_State = Number(hasAllies || !isPassed);
     this.summoning.active = !this.isDone;
     SetGrey(this.btnSummon.node, this.btnC_State === 1);

@@ -29,10 +29,10 @@ import { goForMonster, goForPlayer, isDown, monsterOnMap, standStill } from '#s/
 import { SceneBossInfo } from '#s/m/boss/SceneBossInfo';
 import type { PastureRankEntry, PastureTrap, S2CPastureProgress, SeizablePet } from '#types/proto';
 import { ActId } from '../../../ids';
-import type { Seizable } from '../../../park';
 import { SectM } from '../../../SectM';
 import { SectN } from '../../../SectN';
 import { Busy, ParkKind, PetKind, RankTab, TipKind, ZooFn } from '../../ids';
+import type { Seizable } from '../../Pasture';
 import { shownPet } from '../../parkPets';
 import { CrsBox } from '../marks/CrsBox';
 import { hang } from '../marks/hang';
@@ -68,14 +68,14 @@ const setting = (name: string) => String(Config.I.Cfg_Config_Sect_Data[name] ?? 
 const isRunning = (actId: ActId) => Boolean(ActComM.I.getRunningAct(actId));
 /** The holding is final. */
 const isHeld = ({ UserId, Timestamp }: SeizablePet) => UserId > 0 && Timestamp <= Now();
-const isRareBeast = (unit: AiaPly) => Boolean(SectM.I.gCfgCrsBoss(unit.roleModel.userTemplateID));
+const isRareBeast = (unit: AiaPly) => Boolean(SectM.I.pasture.gCfgCrsBoss(unit.roleModel.userTemplateID));
 const nameOf = ({ World, Nick }: { World: string; Nick: string }) => WorldStrFormat(World) + Nick;
 /** Of the present round or the next; undefined until they are told. */
 function timesOf(actId: ActId) {
   const round = ActComM.I.ATime[actId];
   return round && round.timeE > Now() ? round : undefined;
 }
-const catchSeconds = () => Number(SectM.I.getCrsCatchTime()) || CATCH_SECONDS;
+const catchSeconds = () => Number(SectM.I.pasture.getCrsCatchTime()) || CATCH_SECONDS;
 
 function unitAt(templateId: number, x: number, y: number): AiaPly | undefined {
   return [...MapMgr.I.mapAllMonster.values()].find(
@@ -124,7 +124,7 @@ export class CrsZoo extends ParkBar {
   private joined: ActId[] = [];
 
   protected get coolsUntil(): number {
-    return SectM.I._CrsFightBossCD;
+    return SectM.I.pasture._CrsFightBossCD;
   }
 
   protected get clearingCost() {
@@ -172,7 +172,7 @@ export class CrsZoo extends ParkBar {
   }
 
   override uptPerS(): void {
-    if (this.isHere && SectM.I.aCrsASch && !this.CatchIng && this.isIdle) this.starZDYB();
+    if (this.isHere && SectM.I.pasture.aCrsASch && !this.CatchIng && this.isIdle) this.starZDYB();
     if (this.isHere && this.ZDPet_Data.filter(({ SeizePet }) => isHeld(SeizePet)).length !== this.held)
       this.showSeizables();
   }
@@ -209,8 +209,8 @@ export class CrsZoo extends ParkBar {
 
   renderTrap(item: Node, index: number): void {
     const trap = this.YBPet_Data[index];
-    const pet = trap?.PetId ? shownPet(SectM.I.getCrsPetById(trap.PetId)) : undefined;
-    const empty = trap && !trap.PetId ? SectM.I.gYBItemInfo(trap.ItemId) : undefined;
+    const pet = trap?.PetId ? shownPet(SectM.I.pasture.getCrsPetById(trap.PetId)) : undefined;
+    const empty = trap && !trap.PetId ? SectM.I.pasture.gYBItemInfo(trap.ItemId) : undefined;
     item.active = Boolean(pet || empty);
     if (!trap || !item.active) return;
     item.need('head', PetHed).setdat(pet ?? null, { showPaizi: true }, empty?.AnimaID);
@@ -235,7 +235,7 @@ export class CrsZoo extends ParkBar {
   // Traps
 
   tapAutoTrap(): void {
-    if (SectM.I.aCrsASch || this.seachFlag) this.ZDYBState(false);
+    if (SectM.I.pasture.aCrsASch || this.seachFlag) this.ZDYBState(false);
     else if (!this.mayAutoTrap) this.offerMonthCard('解锁自动诱捕');
     else if (!this.slots.some(({ itemId }) => BagM.I.getNumByIId(itemId))) MsgToast.Show('您没有诱捕宠物的道具');
     else AuoCth.Show();
@@ -250,14 +250,14 @@ export class CrsZoo extends ParkBar {
     const { x, y } = unit.roleCellSerial;
     if (unit.MT) {
       const isLured = unit.MT === PetKind.lured;
-      const pet = isLured ? SectM.I.getCrsPetById(id) : SectM.I.getCrsZDPetById(id);
+      const pet = isLured ? SectM.I.pasture.getCrsPetById(id) : SectM.I.pasture.getCrsZDPetById(id);
       if (pet) this.dressPet(unit, pet, isLured ? ICON.lured : ICON.seizable);
     } else if (isRareBeast(unit)) {
-      SectM.I.CrsBossId = id;
+      SectM.I.pasture.CrsBossId = id;
       this.upBeast();
-      this.ZDFightState(SectM.I.aCrsAFgt);
+      this.ZDFightState(SectM.I.pasture.aCrsAFgt);
     } else if (unit.unitType === MONSTER_TYPE.BSJ_NPC) {
-      const trap = SectM.I.YBTrapList.find((each) => each.X === x && each.Y === y && !each.PetId);
+      const trap = SectM.I.pasture.YBTrapList.find((each) => each.X === x && each.Y === y && !each.PetId);
       const until = trap?.Wait ?? 0;
       if (until > Now())
         hang(unit, 'wait', 'p/m/player/CrsTime', BAR_Y / 2, (mark) => mark.need('', SpriteCd).count('', until));
@@ -273,7 +273,7 @@ export class CrsZoo extends ParkBar {
   private useTrap(slot: number, itemId: number): void {
     const points = setting('CrossPastureTrapPoint');
     if (this.isSetting) MsgToast.Show('点的太快了！');
-    else if (slot < LIMITED_SLOTS && points && SectM.I.YBTrapList.length >= points.split('|').length)
+    else if (slot < LIMITED_SLOTS && points && SectM.I.pasture.YBTrapList.length >= points.split('|').length)
       MsgToast.Show('诱捕宠物数量已达上限，不允许继续诱捕');
     else if (ensure({ id: itemId, num: 1 }, showSources)) this.setTrap(itemId);
   }
@@ -285,7 +285,7 @@ export class CrsZoo extends ParkBar {
   }
 
   private showYBItem(): void {
-    const items = SectM.I.gYBItemList();
+    const items = SectM.I.pasture.gYBItemList();
     for (const [index, slot] of this.slots.entries()) {
       slot.node.active = index < items.length;
       if (slot.node.active) slot.draw(items[index].ItemId);
@@ -293,7 +293,7 @@ export class CrsZoo extends ParkBar {
   }
 
   private showRightList(): void {
-    this.YBPet_Data = SectM.I.YBTrapList.toReversed();
+    this.YBPet_Data = SectM.I.pasture.YBTrapList.toReversed();
     this.rightList.numItems = this.YBPet_Data.length;
     this.fold(this.rightPanel, this.rightOpen, this.YBPet_Data.length > 0);
     // A trap stands on the map before the list tells how long it waits.
@@ -303,17 +303,17 @@ export class CrsZoo extends ParkBar {
   }
 
   private ShowPetAni(petId: number): void {
-    const row = SectM.I.getCrsPetById(petId);
+    const row = SectM.I.pasture.getCrsPetById(petId);
     const { Name = '' } = Config.I.GetPetInfoById(row?.PetId ?? 0) ?? {};
     if (row) ZooTip.Show(this.node, TipKind.caught, row.GetPetUIEffect, Name);
   }
 
   private ZDYBState(on: boolean): void {
-    SectM.I.aCrsASch = on;
+    SectM.I.pasture.aCrsASch = on;
     this.seachFlag = false;
     this.showAutoCatch(on, this.mayAutoTrap);
     if (!on) return;
-    if (SectM.I.aCrsAFgt) this.ZDFightState(false);
+    if (SectM.I.pasture.aCrsAFgt) this.ZDFightState(false);
     if (this.isIdle) this.starZDYB();
   }
 
@@ -334,7 +334,7 @@ export class CrsZoo extends ParkBar {
     this.ZDYBState(false);
     this.seachFlag = true;
     this.showAutoCatch(true, this.mayAutoTrap);
-    SectN.I.CSAutoCatch(SectM.I.autoSchItems, () => this.isValid && this.ZDYBState(false));
+    SectN.I.CSAutoCatch(SectM.I.pasture.autoSchItems, () => this.isValid && this.ZDYBState(false));
   }
 
   private goOnTrapping(): void {
@@ -344,7 +344,7 @@ export class CrsZoo extends ParkBar {
   // The pets from the sky
 
   private showLeftList(): void {
-    this.ZDPet_Data = SectM.I.ZDPetList.filter(({ SeizePet }) => SeizePet.IsSeize !== 1);
+    this.ZDPet_Data = SectM.I.pasture.ZDPetList.filter(({ SeizePet }) => SeizePet.IsSeize !== 1);
     this.showSeizables();
     this.fold(this.leftPanel, this.leftOpen, this.ZDPet_Data.length > 0);
     const own = this.ZDPet_Data.find(({ SeizePet }) => SeizePet.UserId === RoleM.I.d.UserId);
@@ -375,7 +375,7 @@ export class CrsZoo extends ParkBar {
   }
 
   private upPlayerPoint(): void {
-    const { T, B } = SectM.I.getAreaPoint();
+    const { T, B } = SectM.I.pasture.getAreaPoint();
     const { y } = MapMove.I.roleCellSerial;
     this.guide.active = isRunning(ActId.Act_CrsTJZoo) && (y < T || y > B);
     if (this.guide.active) setSprite(this.guideText, AREA + (y < T ? 'zaixia' : 'zaishang'));
@@ -391,7 +391,7 @@ export class CrsZoo extends ParkBar {
 
   private walkFgt(target: { PetId: number; X: number; Y: number; ItemId?: number }): void {
     this.endCatchHidePro();
-    const template = target.PetId || (SectM.I.gYBItemInfo(target.ItemId ?? 0)?.MonsterId ?? 0);
+    const template = target.PetId || (SectM.I.pasture.gYBItemInfo(target.ItemId ?? 0)?.MonsterId ?? 0);
     const unit = unitAt(template, target.X, target.Y);
     if (unit) goFor(unit);
     else console.log(`所选${target.PetId ? '宠物' : '捕兽夹'}不存在`, template, target.X, target.Y);
@@ -412,7 +412,7 @@ export class CrsZoo extends ParkBar {
     if (this.ZDPet_Data.some(({ SeizePet }) => isHere(SeizePet))) {
       standStill();
       SectN.I.CSPickupPetStart(id, x, y);
-    } else if (SectM.I.YBTrapList.some(isHere) && SectM.I.getCrsPetById(id)) {
+    } else if (SectM.I.pasture.YBTrapList.some(isHere) && SectM.I.pasture.getCrsPetById(id)) {
       this.catchPet(unit);
     } else if (isRareBeast(unit)) {
       SectN.I.CSFightSectCrsBoss();
@@ -456,7 +456,7 @@ export class CrsZoo extends ParkBar {
   /** What anybody is busy with; the own bar leads to its fruit. */
   private upRole(progress: S2CPastureProgress): void {
     const { UserId, Timestamp, MonsterId, X, Y, Type } = progress;
-    SectM.I.PlayerTData.delete(UserId);
+    SectM.I.pasture.PlayerTData.delete(UserId);
     const figure = MapMgr.I.getCharacter(UserId);
     const box = (Config.I.Cfg_Monster_Data[MonsterId]?.CollectTimes ?? 0) / 1000;
     const seconds = Type === Busy.box ? box || CATCH_SECONDS : catchSeconds();
@@ -476,7 +476,7 @@ export class CrsZoo extends ParkBar {
   }
 
   private openBox(monsterId: number, x: number, y: number): void {
-    for (const { MonsterId, X, Y, ItemId } of SectM.I.CrsBossBoxs)
+    for (const { MonsterId, X, Y, ItemId } of SectM.I.pasture.CrsBossBoxs)
       if (MonsterId === monsterId && X === x && Y === y) SectN.I.CSRecBoxReward(ItemId, X, Y, MonsterId);
   }
 
@@ -492,37 +492,37 @@ export class CrsZoo extends ParkBar {
   }
 
   private ZDFightState(on: boolean): void {
-    const wasOn = SectM.I.aCrsAFgt;
+    const wasOn = SectM.I.pasture.aCrsAFgt;
     if (on && !wasOn && this.coolsUntil > Now()) {
       MsgToast.Show('挑战冷却中');
       return;
     }
-    SectM.I.aCrsAFgt = on;
+    SectM.I.pasture.aCrsAFgt = on;
     this.controls.atFgt.set(on);
-    if (on && (SectM.I.aCrsASch || this.seachFlag)) this.ZDYBState(false);
+    if (on && (SectM.I.pasture.aCrsASch || this.seachFlag)) this.ZDYBState(false);
     if (on && this.isIdle) this.starZDFight();
     else if (!on && wasOn) standStill();
   }
 
   private starZDFight(): void {
-    if (SectM.I.aCrsAFgt && this.coolsUntil <= Now()) this.walkFgtBoss();
+    if (SectM.I.pasture.aCrsAFgt && this.coolsUntil <= Now()) this.walkFgtBoss();
   }
 
   private walkFgtBoss(): void {
-    const { CrsBossId } = SectM.I;
+    const { CrsBossId } = SectM.I.pasture;
     if (CrsBossId && monsterOnMap(CrsBossId)) goForMonster(CrsBossId);
-    else if (!SectM.I.aCrsAFgt || !isRunning(ActId.Act_CrsZoo)) {
+    else if (!SectM.I.pasture.aCrsAFgt || !isRunning(ActId.Act_CrsZoo)) {
       this.ZDFightState(false);
       MsgToast.Show('珍兽尚未降临');
     }
   }
 
   private upPrizeTimes(): void {
-    this.prizeTimes.string = `今日剩余奖励次数：${SectM.I.CrsBossPrizeTimes}`;
+    this.prizeTimes.string = `今日剩余奖励次数：${SectM.I.pasture.CrsBossPrizeTimes}`;
   }
 
   private topBossInfo(): void {
-    const ranking = SectM.I.CrsBossRank;
+    const ranking = SectM.I.pasture.CrsBossRank;
     if (!ranking) return;
     for (const [at, list] of [ranking.PersonalRank, ranking.SectRank].entries()) this.showTop(at, list);
   }
@@ -541,10 +541,10 @@ export class CrsZoo extends ParkBar {
   private followEvents(): void {
     const [isSeizing, isHunting] = EVENTS.map(({ id }) => isRunning(id));
     for (const { id } of EVENTS) if (!timesOf(id)) this.askTimes(id);
-    if (!isHunting) SectM.I.endHunt();
-    else if (!SectM.I.CrsBossRank) SectN.I.CSSectCrsBossRank();
+    if (!isHunting) SectM.I.pasture.endHunt();
+    else if (!SectM.I.pasture.CrsBossRank) SectN.I.CSSectCrsBossRank();
     if (!isSeizing && ActComM.I.ATime[ActId.Act_CrsTJZoo]) {
-      SectM.I.endSeizing();
+      SectM.I.pasture.endSeizing();
       HvPtSl.I?.end();
     }
     this.join();
@@ -618,16 +618,16 @@ export class CrsZoo extends ParkBar {
   }
 
   private uRAttr(): void {
-    this.showAutoCatch(SectM.I.aCrsASch || this.seachFlag, this.mayAutoTrap);
+    this.showAutoCatch(SectM.I.pasture.aCrsASch || this.seachFlag, this.mayAutoTrap);
     if (!isDown()) return;
     this.endCatchHidePro();
-    if (SectM.I.aCrsASch) this.ZDYBState(false);
+    if (SectM.I.pasture.aCrsASch) this.ZDYBState(false);
   }
 
   private takeTheLead(): void {
     this.endCatchHidePro();
-    if (SectM.I.aCrsASch || this.seachFlag) this.ZDYBState(false);
-    if (SectM.I.aCrsAFgt) this.ZDFightState(false);
+    if (SectM.I.pasture.aCrsASch || this.seachFlag) this.ZDYBState(false);
+    if (SectM.I.pasture.aCrsAFgt) this.ZDFightState(false);
   }
 
   private fold(panel: Node, opener: Node, isOpen: boolean): void {
@@ -636,7 +636,7 @@ export class CrsZoo extends ParkBar {
   }
 
   private showRecords(title: string, mode = 0): void {
-    SectM.I.parkType = ParkKind.pasture;
+    SectM.I.park.parkType = ParkKind.pasture;
     UIMgr.I.showWindowFrameSmall(recordWindow(title), mode);
   }
 
@@ -648,10 +648,10 @@ export class CrsZoo extends ParkBar {
   private QuitScene(): void {
     this.endCatchHidePro();
     E.I.onE(EId.On_Telcop, false);
-    SectM.I.aCrsAFgt = false;
-    SectM.I.aCrsASch = false;
-    SectM.I.CrsBossId = 0;
-    SectM.I.CanChoicePet = [];
+    SectM.I.pasture.aCrsAFgt = false;
+    SectM.I.pasture.aCrsASch = false;
+    SectM.I.pasture.CrsBossId = 0;
+    SectM.I.pasture.CanChoicePet = [];
     this.seachFlag = false;
     this.controls.atFgt.set(false);
   }

@@ -25,10 +25,10 @@ import { goForMonster, monsterOnMap, standStill } from '#s/m/boss/roleInScene';
 import { GuideM } from '#s/m/guide/GuideM';
 import { HostingAnswer, SetM } from '#s/m/set/SetM';
 import { Msg, type ParkPet } from '#types/proto';
-import type { SearchResult } from '../../../park';
 import { SectM } from '../../../SectM';
 import { SectN } from '../../../SectN';
 import { FIRST_SEARCH_ITEM, ParkBuffId, ParkEvent, ParkKind, SCORE_ITEM, SEAL, TipKind, ZooFn } from '../../ids';
+import type { SearchResult } from '../../Park';
 import { shownPet } from '../../parkPets';
 import { hang } from '../marks/hang';
 import { SpriteCd } from '../marks/SpriteCd';
@@ -67,7 +67,7 @@ export class ZooBat extends ParkBar {
   private fightFlag = false;
 
   protected get coolsUntil(): number {
-    return this.getIsAnima() ? SectM.I.FightBossClearCD : 0;
+    return this.getIsAnima() ? SectM.I.park.FightBossClearCD : 0;
   }
 
   protected get clearingCost() {
@@ -76,7 +76,7 @@ export class ZooBat extends ParkBar {
 
   override onLoad(): void {
     super.onLoad();
-    this.addE(EId.On_MonsterEnterMap, (unit) => isBeast(unit) && this.ZDFightState(!SectM.I.aFgtF));
+    this.addE(EId.On_MonsterEnterMap, (unit) => isBeast(unit) && this.ZDFightState(!SectM.I.park.aFgtF));
     this.addEach([EId.On_InitMonsterToMap, EId.On_SPark_Join], this.upUi);
     this.addE(EId.On_Spark_GATStampRe, this.upDty);
     this.addE(EId.On_Spark_BossCD, this.upFightCD);
@@ -93,32 +93,32 @@ export class ZooBat extends ParkBar {
     this.addE(EId.On_Click_Ground, (byPlayer) => byPlayer && this.clkGrd());
     this.beast.onPreview = () => UIMgr.I.showWinFSmall1({ prefabName: 'p/m/sect/zoo/ZooRdV', title: '神兽奖励' });
     this.controls.atFgt.onSwitch = (on) => this.ZDFightState(on);
-    this.controls.setup({ attack: () => SectM.I.aFgtF && this.walkToBeast(), leave: () => this.leave() });
+    this.controls.setup({ attack: () => SectM.I.park.aFgtF && this.walkToBeast(), leave: () => this.leave() });
     for (const slot of this.slots) slot.onUse = (itemId) => this.search(itemId);
     this.upUi();
   }
 
   /** The automatic search goes on whenever the role stands idle. */
   override uptPerS(): void {
-    if (this.isHere && SectM.I.aSchF && !this.fightFlag && this.isIdle) this.starZDZB();
+    if (this.isHere && SectM.I.park.aSchF && !this.fightFlag && this.isIdle) this.starZDZB();
   }
 
   renderPet(item: Node, index: number): void {
     const pet = this.pets[index];
-    const petData = pet && shownPet(SectM.I.getPetById(pet.Id));
+    const petData = pet && shownPet(SectM.I.park.getPetById(pet.Id));
     item.active = Boolean(petData);
     if (petData) item.need('head', PetHed).setdat(petData, { showPaizi: true, onPick: () => this.choose(pet) });
   }
 
   showRecords(): void {
-    SectM.I.parkType = ParkKind.own;
+    SectM.I.park.parkType = ParkKind.own;
     UIMgr.I.showWindowFrameSmall(recordWindow('捕获播报'));
   }
 
   tapAutoSearch(): void {
     SetM.I.stopAutoHelper((answer) => {
       if (answer === HostingAnswer.Declined) return;
-      if (SectM.I.aSchF) this.autoSechState(false);
+      if (SectM.I.park.aSchF) this.autoSechState(false);
       else if (!this.mayAutoSearch) this.offerMonthCard('解锁自动寻兽');
       else if (!this.slots.some(({ itemId }) => BagM.I.getNumByIId(itemId))) MsgToast.Show('您没有寻兽的道具');
       else AuoCth.Show();
@@ -135,16 +135,16 @@ export class ZooBat extends ParkBar {
       return;
     }
     const { userTemplateID: id } = unit.roleModel;
-    const park = SectM.I.getPetById(id);
+    const park = SectM.I.park.getPetById(id);
     if (!park) return;
     const { x, y } = unit.roleCellSerial;
-    const Event = SectM.I.getPetByPosAndId(id, x, y)?.Event ?? ParkEvent.none;
+    const Event = SectM.I.park.getPetByPosAndId(id, x, y)?.Event ?? ParkEvent.none;
     this.dressPet(unit, park, Event ? ICON.event : ICON.plain, Event === ParkEvent.king);
   }
 
   protected upBeast(): void {
     this.upDty();
-    SectM.I.FightBossInfo = this.getIsAnima() ? this.beast.BossInfo : null;
+    SectM.I.park.FightBossInfo = this.getIsAnima() ? this.beast.BossInfo : null;
   }
 
   private upUi(): void {
@@ -166,14 +166,14 @@ export class ZooBat extends ParkBar {
   }
 
   private search(itemId: number): void {
-    const cost = { id: itemId, num: SectM.I.getSeachInfo(itemId).needNum };
+    const cost = { id: itemId, num: SectM.I.park.getSeachInfo(itemId).needNum };
     if (ensure(cost, showSources)) SectN.I.CSAniParkSearch(itemId);
   }
 
   private upSIt(): void {
     for (const [index, slot] of this.slots.entries()) {
       const itemId = FIRST_SEARCH_ITEM + index;
-      const { integral, needNum } = SectM.I.getSeachInfo(itemId);
+      const { integral, needNum } = SectM.I.park.getSeachInfo(itemId);
       slot.draw(itemId, `灵兽积分+${integral}`, needNum);
     }
     this.score.fill({ IId: SCORE_ITEM, N: 1 }, { needName: false, needNum: false });
@@ -181,13 +181,13 @@ export class ZooBat extends ParkBar {
   }
 
   private upSeach(): void {
-    const lines = SectM.I.SearchRecords.toReversed().map((record) => SectM.I.getSeachRInit(record));
+    const lines = SectM.I.park.SearchRecords.toReversed().map((record) => SectM.I.park.getSeachRInit(record));
     this.record.string = lines.join('\n');
     this.recordScroll.scrollToTop();
   }
 
   private upPetsUi(): void {
-    this.pets = SectM.I.Pets.toReversed();
+    this.pets = SectM.I.park.Pets.toReversed();
     this.ListV.numItems = this.pets.length;
     if (this.pets.length) this.ListV.scrollTo(0, 0);
     this.upSIt();
@@ -207,14 +207,14 @@ export class ZooBat extends ParkBar {
   }
 
   private upBuf(): void {
-    const held = SectM.I.Buffs;
+    const held = SectM.I.park.Buffs;
     const { children } = this.buffs;
     while (this.buffs.childrenCount < held.length) this.buffs.addChild(instantiate(children[0]));
     for (const [index, icon] of this.buffs.children.entries()) {
       const buff = held.at(index);
       icon.active = Boolean(buff);
       if (!buff) continue;
-      setSprite(icon.need('icon', Sprite), `i/m/sklIcn/sklIcn/${SectM.I.getParkBuffInfo(buff.BuffId)?.Icon}`);
+      setSprite(icon.need('icon', Sprite), `i/m/sklIcn/sklIcn/${SectM.I.park.getParkBuffInfo(buff.BuffId)?.Icon}`);
       UIMgr.I.removeNodeClick(icon);
       UIMgr.I.clk(icon, () => CBfTip.Show(buff), this);
     }
@@ -242,13 +242,13 @@ export class ZooBat extends ParkBar {
   private onFightPet(unit: AiaPly): void {
     if (this.fightFlag) return;
     if (isBeast(unit)) {
-      if (SectM.I.FightBossClearCD > Now()) MsgToast.Show('神兽CD中，无法挑战');
+      if (SectM.I.park.FightBossClearCD > Now()) MsgToast.Show('神兽CD中，无法挑战');
       else SectN.I.C2SFightBoss();
       return;
     }
     const { userTemplateID: id } = unit.roleModel;
     const { x, y } = unit.roleCellSerial;
-    const pet = SectM.I.getPetByPosAndId(id, x, y);
+    const pet = SectM.I.park.getPetByPosAndId(id, x, y);
     if (!pet) {
       console.log('灵兽园 数据异常 未找到', id);
       return;
@@ -273,17 +273,17 @@ export class ZooBat extends ParkBar {
   private ASeachRe(): void {
     if (!this.mayAutoSearch) {
       // While the attribute still says that the search runs, or the server is not told.
-      if (SectM.I.aSchF) this.autoSechState(false);
+      if (SectM.I.park.aSchF) this.autoSechState(false);
       RoleM.I.d.SectPastureAuto = 0;
     }
     const isOn = RoleM.I.d.SectPastureAuto > 0;
-    if (isOn !== SectM.I.aSchF) this.autoSechState(isOn);
+    if (isOn !== SectM.I.park.aSchF) this.autoSechState(isOn);
     this.showAutoCatch(isOn, this.mayAutoSearch);
-    if (SectM.I.aFgtF) this.ZDFightState(true);
+    if (SectM.I.park.aFgtF) this.ZDFightState(true);
   }
 
   private autoSechState(on: boolean): void {
-    const model = SectM.I;
+    const model = SectM.I.park;
     if (!on && model.aSchF && RoleM.I.d.SectPastureAuto) SectN.I.C2SAutoSearch();
     model.aSchF = on;
     this.showAutoCatch(on, this.mayAutoSearch);
@@ -302,7 +302,7 @@ export class ZooBat extends ParkBar {
 
   private getIsAnima(): boolean {
     const unit = monsterOnMap(rage()?.MonsterId ?? 0);
-    return SectM.I.GodAniTimestamp > Now() && Boolean(unit && unit.roleModel.Hp > 0);
+    return SectM.I.park.GodAniTimestamp > Now() && Boolean(unit && unit.roleModel.Hp > 0);
   }
 
   private upDty(): void {
@@ -311,7 +311,7 @@ export class ZooBat extends ParkBar {
   }
 
   private drawBeast(): void {
-    const { GodAniTimestamp: out, CollapseTimestamp: next } = SectM.I;
+    const { GodAniTimestamp: out, CollapseTimestamp: next } = SectM.I.park;
     const isSealed = out <= Now();
     this.beast.setTimeOut(isSealed ? '距离神兽冲破封印还有' : '击败神兽，得丰厚奖励', isSealed ? next : out);
     this.showBeast(this.getIsAnima() ? monsterOnMap(rage()?.MonsterId ?? 0) : undefined);
@@ -319,7 +319,7 @@ export class ZooBat extends ParkBar {
   }
 
   private setAnimalRage(): void {
-    const { GodAniTimestamp: out, CollapseTimestamp: next } = SectM.I;
+    const { GodAniTimestamp: out, CollapseTimestamp: next } = SectM.I.park;
     const { MonsterX: X = 0, MonsterY: Y = 0 } = rage() ?? {};
     if (out > Now()) {
       if (MapMgr.I.mapAllMonster.has(SEAL_UNIT)) MapMgr.I.units.delVMFmMap(SEAL_UNIT);
@@ -344,20 +344,20 @@ export class ZooBat extends ParkBar {
   }
 
   private ZDFightState(on: boolean): void {
-    const wasOn = SectM.I.aFgtF;
-    SectM.I.aFgtF = on;
+    const wasOn = SectM.I.park.aFgtF;
+    SectM.I.park.aFgtF = on;
     this.controls.atFgt.set(on);
-    if (on && SectM.I.aSchF) this.autoSechState(false);
+    if (on && SectM.I.park.aSchF) this.autoSechState(false);
     if (on && this.isIdle) this.walkToBeast();
     else if (!on && wasOn) standStill();
   }
 
   private walkToBeast(): void {
     if (!this.getIsAnima()) {
-      if (SectM.I.aFgtF) this.ZDFightState(false);
+      if (SectM.I.park.aFgtF) this.ZDFightState(false);
       MsgToast.Show('神兽仍在封印之中');
-    } else if (SectM.I.FightBossClearCD <= Now()) goForMonster(rage()?.MonsterId);
-    else if (!SectM.I.aFgtF) MsgToast.Show('神兽CD中，无法挑战');
+    } else if (SectM.I.park.FightBossClearCD <= Now()) goForMonster(rage()?.MonsterId);
+    else if (!SectM.I.park.aFgtF) MsgToast.Show('神兽CD中，无法挑战');
   }
 
   private leave(): void {
@@ -365,8 +365,8 @@ export class ZooBat extends ParkBar {
   }
 
   private onSectLeave(): void {
-    SectM.I.aFgtF = false;
-    SectM.I.aSchF = false;
+    SectM.I.park.aFgtF = false;
+    SectM.I.park.aSchF = false;
     this.fightFlag = false;
     this.controls.atFgt.set(false);
     this.showAutoCatch(false, this.mayAutoSearch);

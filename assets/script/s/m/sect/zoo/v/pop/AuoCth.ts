@@ -34,7 +34,7 @@ export class AuoCth extends CmpBse {
     setSprite(this.title, `${PICTURES}${this.isOwnPark ? 'xuanzezhubu' : 'xuanzeyoubu'}`);
     this.startLabel.string = this.isOwnPark ? '开始抓捕' : '开始诱捕';
     const slots = [...this.choices.keys()].map((index) => FIRST_SEARCH_ITEM + index);
-    const traps = SectM.I.gYBItemList();
+    const traps = SectM.I.pasture.gYBItemList();
     this.itemid_A = this.isOwnPark ? slots : slots.map((_, index) => traps[index]?.ItemId);
     for (const [index, choice] of this.choices.entries()) choice.show(this.itemid_A[index] ?? slots[index]);
     const recount = () => {
@@ -51,7 +51,7 @@ export class AuoCth extends CmpBse {
       else MsgToast.Show('您还未选择消耗道具');
       return;
     }
-    SectM.I.autoSchItems = ids;
+    SectM.I.pasture.autoSchItems = ids;
     E.I.onE(EId.On_Crs_AutoSch, true);
     this.colse();
   }

@@ -41,7 +41,7 @@ export class CBfTip extends CmpBse {
   private end = 0;
 
   upUi(buff: ParkBuff | BuffFace, mode = 0): void {
-    const face = mode === AS_IT_IS ? (buff as BuffFace) : SectM.I.getParkBuffInfo((buff as ParkBuff).BuffId);
+    const face = mode === AS_IT_IS ? (buff as BuffFace) : SectM.I.park.getParkBuffInfo((buff as ParkBuff).BuffId);
     if (!face) {
       this.colse();
       return;

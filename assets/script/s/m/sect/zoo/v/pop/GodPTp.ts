@@ -9,7 +9,6 @@ import { tinted } from '#m/uts/tints';
 import type { ParkCatchRecord } from '#types/proto';
 import { SectM } from '../../../SectM';
 import { SectN } from '../../../SectN';
-import { ParkKind } from '../../ids';
 
 const COMBINED = 2;
 
@@ -22,7 +21,7 @@ function petText(species: number, rarity: number, quality: number): string {
 }
 
 function seizureText({ World, Nick, PetId, TagUserId, TagWorld, TagNick }: ParkCatchRecord): string {
-  const row = SectM.I.getCrsZDPetById(PetId);
+  const row = SectM.I.pasture.getCrsZDPetById(PetId);
   const from = TagUserId ? person(TagWorld, TagNick) + plain('的') : '';
   const pet = row ? petText(row.PetId, row.Rarity, row.Quality) : '';
   return person(World, Nick) + plain('实力惊人,于千军万马之中，夺得了') + from + pet;
@@ -36,7 +35,7 @@ function catchText({ World, Nick, PetId, Rarity, Quality, Module }: ParkCatchRec
 }
 
 function trapText({ World, Nick, PetId }: ParkCatchRecord): string {
-  const row = SectM.I.getCrsPetById(PetId);
+  const row = SectM.I.pasture.getCrsPetById(PetId);
   return person(World, Nick) + plain('通过诱捕，获得了') + (row ? petText(row.PetId, row.Rarity, row.Quality) : '');
 }
 
@@ -58,19 +57,19 @@ export class GodPTp extends WinSm {
     if (mode) this.curIdx = mode;
     this.addEach([EId.On_S2CBstPetRec, EId.On_CrsCatchRecord, EId.On_Crs_SeizeRecord], this.draw);
     if (this.curIdx) SectN.I.CSSeizeRecord();
-    else if (SectM.I.parkType === ParkKind.own) SectN.I.C2SBstPetRec();
+    else if (SectM.I.park.isOwn) SectN.I.C2SBstPetRec();
     else SectN.I.CSCatchRecord();
   }
 
   renderRow(item: Node, index: number): void {
-    const own = SectM.I.parkType === ParkKind.own ? catchText : trapText;
+    const own = SectM.I.park.isOwn ? catchText : trapText;
     item.need('RichDetail', RichText).string = (this.curIdx ? seizureText : own)(this.data[index]);
   }
 
   private draw(): void {
-    const { BstPetRec, CrsCatchRecord, SeizeRecord, parkType } = SectM.I;
-    const own = parkType === ParkKind.own ? BstPetRec : CrsCatchRecord;
-    this.data = (this.curIdx ? SeizeRecord : own).toReversed();
+    const { park, pasture } = SectM.I;
+    const own = park.isOwn ? park.BstPetRec : pasture.CrsCatchRecord;
+    this.data = (this.curIdx ? pasture.SeizeRecord : own).toReversed();
     this.list.numItems = this.data.length;
     this.nothing.active = !this.data.length;
   }

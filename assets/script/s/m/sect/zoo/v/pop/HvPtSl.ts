@@ -17,7 +17,7 @@ export class HvPtSl extends WinSm {
   declare static readonly I: HvPtSl | null;
 
   static Show(): void {
-    if (HvPtSl.I || SectM.I.CanChoicePet.length < 2) return;
+    if (HvPtSl.I || SectM.I.pasture.CanChoicePet.length < 2) return;
     const size = { width: 560, height: 480 };
     const btnType = MsgBoxBtnType.Close;
     UIMgr.I.showWindowFrameSmall<HvPtSl>({ prefabName: 'p/m/sect/zoo/HvPtSl', size, title: '二选一', btnType });
@@ -33,12 +33,12 @@ export class HvPtSl extends WinSm {
   private hasChosen = false;
 
   override onShow(): void {
-    [this.L_Data, this.R_Data] = SectM.I.CanChoicePet;
+    [this.L_Data, this.R_Data] = SectM.I.pasture.CanChoicePet;
     for (const [head, offer] of [
       [this.left, this.L_Data],
       [this.right, this.R_Data],
     ] as const) {
-      const pet = offer && shownPet(SectM.I.getCrsZDPetById(offer.PetId));
+      const pet = offer && shownPet(SectM.I.pasture.getCrsZDPetById(offer.PetId));
       head.node.active = Boolean(pet);
       if (pet) head.setdat(pet, { showName: true, showPaizi: true });
     }
@@ -64,7 +64,7 @@ export class HvPtSl extends WinSm {
   /** Every way out chooses. */
   override onDestroy(): void {
     this.choose(this.L_Data);
-    SectM.I.CanChoicePet = [];
+    SectM.I.pasture.CanChoicePet = [];
   }
 
   /** The first choice counts. */

@@ -42,7 +42,7 @@ export class ZooRkI extends CmpBse {
     this.sect.string = `仙宗:${entry ? WorldStrFormat(entry.SWorld) + entry.SectName : '无'}`;
     this.family.string = `家族:${entry?.Family || '无'}`;
     this.damage.string = `伤害:${ConvertNum(entry?.HurtVal ?? 0)}`;
-    const { d_i, priz_S } = SectM.I.gCrsBossRankP(place, tab);
+    const { d_i, priz_S } = SectM.I.pasture.gCrsBossRankP(place, tab);
     this.dropId = priz_S;
     this.prize.node.active = d_i > 0;
     if (d_i) setSprite(this.prize, `i/m/bag/itIcon/240000${d_i}`);

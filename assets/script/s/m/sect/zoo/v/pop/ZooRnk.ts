@@ -39,7 +39,7 @@ export class ZooRnk extends WinMi {
   }
 
   private draw(): void {
-    const { PersonalRank = [], SectRank = [] } = SectM.I.CrsBossRank ?? {};
+    const { PersonalRank = [], SectRank = [] } = SectM.I.pasture.CrsBossRank ?? {};
     this.data = this.curIdx === RankTab.sect ? SectRank : PersonalRank;
     this.list.numItems = RANKED;
   }

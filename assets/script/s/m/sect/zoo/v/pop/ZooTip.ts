@@ -28,7 +28,7 @@ export class ZooTip extends CmpBse {
 
   /** `id`: a buff, or the effect that greets a rare pet. */
   upUi(kind: TipKind, id: number, name: string): void {
-    const buff = kind === TipKind.caught ? undefined : SectM.I.getParkBuffInfo(id);
+    const buff = kind === TipKind.caught ? undefined : SectM.I.park.getParkBuffInfo(id);
     this.text.string = WORDS[kind];
     this.subject.string = buff ? `${buff.Name}：${buff.Tips}` : name;
     setSprite(this.icon, buff ? `i/m/sklIcn/sklIcn/${buff.Icon}` : 'i/m/sect/zoo/btn_kflsy');
