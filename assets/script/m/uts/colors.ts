@@ -30,7 +30,9 @@ export function hex2Rgba(hex: string): Color {
   return Color.fromHEX(hex);
 }
 
+/** For dark plates and pictures. */
 export const getNamecolor = (quality: number) => lookOf(quality).name;
+/** For paper. */
 export const getDarkNamecolor = (quality: number) => lookOf(quality).dark;
 export const getStrokeColor = (quality: number) => lookOf(quality).stroke;
 export const getColor = (quality: number, dark = false) => (dark ? getDarkNamecolor(quality) : getNamecolor(quality));

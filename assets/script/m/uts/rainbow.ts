@@ -110,7 +110,10 @@ export function setFillColor(
   label.string = text;
 }
 
-/** Writes a name in the style of its quality, for dark grounds. Without `twins` gold is a plain colour. */
+/**
+ * Writes a name in the style of its quality, for dark grounds. Without `twins` gold is a plain colour. A rainbow or gold name is a
+ * twin beside the hidden label: the next name is written through these functions, too, or the twin stays.
+ */
 export function showRainBowStr(
   text: string,
   label: Label,
