@@ -100,12 +100,8 @@ export interface Feature {
   priceOf?(itemId: number): Amount | undefined;
   /** A tag, when the player may not buy this goods of the charge mall now. */
   refusesCharge?(player: Player, goods: Row<'Cfg_ChargeMall_D'>): number | undefined;
-  /**
-   * Money has been paid, for this goods if any. Its `ItemString` is granted already. Book it here, and tell the page in
-   * `afterCharge`, which runs when all features have booked it.
-   */
+  /** Money has been paid, for this goods if any. Its `ItemString` is granted already. */
   onCharged?(player: Player, yuan: number, goods?: Row<'Cfg_ChargeMall_D'>): void;
-  afterCharge?(player: Player, goods?: Row<'Cfg_ChargeMall_D'>): void;
   visits?: Visit[];
   timetables?: Timetable[];
   tasks?: TaskList[];

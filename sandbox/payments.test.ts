@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { CounterType } from '#s/m/task/TaskType';
 import { FESTIVAL_PASS } from '#table/festivalPass';
+import { ITEM } from '#table/items';
 import { FIRST_GOODS } from '#table/paidOffers';
 import { imagine } from '#tools/laws/imagine';
 import { purseOf } from '#tools/laws/purse';
@@ -13,25 +14,19 @@ import { loadFeatures } from './startSandbox';
 
 const FEATURES = await loadFeatures();
 
-type Line = ReturnType<typeof openLine>;
-
-/** Orders, and pays with a wallet that takes its time. Answers the refusal, if any. */
-function order({ player, send, last }: Line, Gid: number): number {
-  send(ProtoId.C2SChargeMallBuy_ID, { Gid });
-  const { Tag = 0, data = '' } = last(ProtoId.S2CChargeMallBuy_ID) ?? {};
-  if (Tag) return Tag;
-  setWallet(player, 'late');
+test('what cannot be had any more when its money comes is paid back in jade', () => {
+  const { player, send, last, pass } = openLine(FEATURES, { veteran: 1 });
   const pay = player.world.features.map(({ web }) => web?.['/kit/paid']).find(Boolean);
-  pay?.(player, { fields: JSON.parse(data) } as Parameters<typeof pay>[1]);
-  return 0;
-}
-
-test('what is paid for counts against a limit before it comes', () => {
-  const line = openLine(FEATURES, { veteran: 1 });
-  const { packCards, day } = FIRST_GOODS;
-  const whole = day + 3;
-  const mayBuy = [packCards, packCards + 1, packCards + 2, whole, whole, day].map((id) => !order(line, id));
-  expect(mayBuy).toEqual([true, true, false, true, false, false]);
+  setWallet(player, 'late');
+  // Two may be bought.
+  for (const card of [0, 1, 2]) {
+    send(ProtoId.C2SChargeMallBuy_ID, { Gid: FIRST_GOODS.packCards + card });
+    const { data = '' } = last(ProtoId.S2CChargeMallBuy_ID) ?? {};
+    pay?.(player, { fields: JSON.parse(data) } as Parameters<typeof pay>[1]);
+  }
+  pass(62);
+  const letters = last(ProtoId.S2CMailList_ID)?.Mails.filter(({ Title }) => Title === '充值退还');
+  expect(letters).toMatchObject([{ AttachData: [{ IId: ITEM.jade }] }]);
 });
 
 test('whoever buys the pass late has all of its paid prizes, also those of the level that repeats', () => {

@@ -150,11 +150,9 @@ export default feature({
   },
   onCharged(player, _yuan, goods) {
     const row = goods && tables.Cfg_ActShop_Data[goods.GoodsId];
-    if (row) book(player, row, 1);
-  },
-  afterCharge(player, goods) {
-    const row = goods && tables.Cfg_ActShop_Data[goods.GoodsId];
-    if (row) player.send(ProtoId.S2CActShopBuy_ID, { Goods: goodsOf(player, row) });
+    if (!row) return;
+    book(player, row, 1);
+    player.send(ProtoId.S2CActShopBuy_ID, { Goods: goodsOf(player, row) });
   },
   answers: {
     C2SGetActTimes: (player, { AId }) => tellActTimes(player, AId),

@@ -15,9 +15,7 @@ import {
   TAG,
 } from '#sandbox/services';
 import { PAID, SALES, WHOLE_SVIP_PACK } from '#table/paidOffers';
-import { CHARGE_TAG } from '#table/shop';
 import { ProtoId } from '#types/proto';
-import { underWay } from './recharge';
 
 type Offer = (typeof SALES)[number][number];
 
@@ -39,9 +37,7 @@ function offersOf(player: Player, actId: number): Offer[] {
 const today = (player: Player) => serverAge(player).ServerOpenAge;
 const ofKind = (actId: number, kind: GiftKind) => SALES[actId].filter(({ GoodType }) => GoodType === kind);
 const hasBought = (player: Player, actId: number, kind: GiftKind) =>
-  ofKind(actId, kind).some(
-    ({ Gid }) => boughtToday(player).has(Gid) || underWay(player).some(({ GoodsId }) => GoodsId === Gid),
-  );
+  ofKind(actId, kind).some(({ Gid }) => boughtToday(player).has(Gid));
 
 function coversToday(player: Player, actId: number): boolean {
   const { from } = subscription(player);
@@ -122,8 +118,8 @@ export default feature({
   onVip: tellAll,
   refusesCharge(player, { GoodsId }) {
     const sale = find(GoodsId);
-    if (!sale || (isRunning(player, sale[0]) && stateOf(player, ...sale)[0] === GiftState.buyable)) return TAG.done;
-    return underWay(player).some((other) => find(other.GoodsId)?.[0] === sale[0]) ? CHARGE_TAG.paidAlready : TAG.closed;
+    const isOffered = !sale || (isRunning(player, sale[0]) && stateOf(player, ...sale)[0] === GiftState.buyable);
+    return isOffered ? TAG.done : TAG.closed;
   },
   onCharged(player, _yuan, goods) {
     const [actId, offer] = find(goods?.GoodsId) ?? [];
@@ -132,10 +128,7 @@ export default feature({
       const from = today(player) + Number(hasBought(player, actId, GiftKind.whole));
       Object.assign(subscription(player), { from, claimed: 0 });
     } else for (const ids of [boughtToday(player), unclaimed(player)]) ids.add(offer.Gid);
-  },
-  afterCharge(player, goods) {
-    const [actId] = find(goods?.GoodsId) ?? [];
-    if (actId) tell(player, actId);
+    tell(player, actId);
   },
   answers: {
     C2SGetActGiftNewList: (player, { Aid }) => tell(player, Aid),

@@ -299,13 +299,10 @@ export default feature({
     const own = state(player);
     if (!isSeasonOpen(player)) return;
     own.yuan += yuan;
+    tellTasks(player, RECHARGES);
     if (goods?.GoodsId !== passRow().GoodsId) return;
     own.pass.isBought = true;
     own.pass.purchases++;
-  },
-  afterCharge(player) {
-    if (!isSeasonOpen(player)) return;
-    tellTasks(player, RECHARGES);
     tellPass(player);
   },
   answers: {

@@ -241,10 +241,7 @@ export default feature({
     if (!PAGES.includes(actId)) return;
     unlock(player, actId);
     notePurchase(player, actId);
-  },
-  afterCharge(player, goods) {
-    const actId = goods?.GoodsId ?? 0;
-    if (PAGES.includes(actId) && isRunning(player, actId)) tellPass(player, actId);
+    tellPass(player, actId);
   },
   answers: {
     C2SGetPassCheckData(player, { ActId }, respond) {

@@ -86,8 +86,8 @@ export default feature({
   onCharged(player, _yuan, goods) {
     if (goods?.GoodsId === FIRST_PAY.goods) buyGift(player);
     if (goods?.GoodsId === FIRST_PAY.investment) plans(player).invest.from = dayOf(player);
+    tell(player);
   },
-  afterCharge: tell,
   answers: {
     C2SFirstRechargePrize(player, { Day }, respond) {
       const { gift } = plans(player);

@@ -178,8 +178,8 @@ export default feature({
     if (goods?.GoodsId !== THEME_GOODS.full && goods?.GoodsId !== THEME_GOODS.cheap) return;
     Object.assign(search(player), { isActive: true, isDiscount: isCheap(player) });
     setAttrs(player, { ActTheme3BuyTimes: attrs(player).ActTheme3BuyTimes + 1 });
+    tellTheme(player);
   },
-  afterCharge: (player) => isRunning(player, EVENTS.theme) && tellTheme(player),
   answers: {
     C2SMergeFirstEvents(player, _, respond) {
       const inOrder = WARS.toSorted((a, b) => startOf(player, a) - startOf(player, b));

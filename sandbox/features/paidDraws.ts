@@ -99,11 +99,6 @@ const leftDraws = actPrizes(PAID.chosenWheel, {
     const { ItemId, ItemCount, GroupId } = draw(luck(player, 'left draws'), slots, ({ Odd }) => Odd);
     return ItemId ? { IId: ItemId, N: ItemCount } : firstOfGroup(GroupId);
   },
-  // They count as draws: for the milestones, and against money that comes late.
-  taken: () => [],
-  take(player, ids) {
-    huntState(player, PAID.chosenWheel).TotalTimes += ids.length;
-  },
 });
 
 hunt(PAID.chosenWheel, {

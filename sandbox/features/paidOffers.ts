@@ -7,7 +7,6 @@ import { ITEM } from '#table/items';
 import { AFTER_THREE_DISCOUNTS, Cfg_ActGiftNew, PACKS_TO_CHOOSE, PAID, RULES } from '#table/paidOffers';
 import { ProtoId } from '#types/proto';
 import { goodsCondition, purchaseGifts, purchasesIn } from './actCommon';
-import { underWay } from './recharge';
 
 const WEEKLY = { functionId: ActFn.activities, repeats: 7, until: '7 23:59:59' };
 
@@ -60,8 +59,6 @@ function answerStake(player: Player, ActId: number, Tag: number): void {
   if (!Tag) stake(player, ActId).isPaid = true;
   player.send(ProtoId.S2CBuyInvest_ID, { Tag, ActId });
 }
-
-const isPackCard = ({ GoodsId }: { GoodsId: number }) => tables.Cfg_ActShop_Data[GoodsId]?.ActId === PAID.packCards;
 
 goodsCondition(AFTER_THREE_DISCOUNTS, (player) => purchasesIn(player, PAID.discount) >= 3);
 
@@ -117,9 +114,8 @@ export default feature({
   ],
   refusesCharge(player, { GoodsId }) {
     if (tables.Cfg_ActInvest_Data[GoodsId]) return refusesStake(player, GoodsId);
-    if (!isPackCard({ GoodsId })) return TAG.done;
-    const cards = purchasesIn(player, PAID.packCards) + underWay(player).filter(isPackCard).length;
-    return cards >= PACKS_TO_CHOOSE ? TAG.noTimes : TAG.done;
+    const isCard = tables.Cfg_ActShop_Data[GoodsId]?.ActId === PAID.packCards;
+    return isCard && purchasesIn(player, PAID.packCards) >= PACKS_TO_CHOOSE ? TAG.noTimes : TAG.done;
   },
   onCharged(player, yuan, goods) {
     if (isRunning(player, PAID.singlePack)) recharged(player, PAID.singlePack).yuan += yuan;

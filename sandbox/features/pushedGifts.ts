@@ -50,15 +50,13 @@ function follow(player: Player): void {
   }
 }
 
-/** By the clock alone: who has ordered in time may pay when it is withdrawn. */
 function offered(player: Player, id: number): PushGift | undefined {
   const gift = gifts(player).get(id);
-  return gift && gift.status !== PushState.paid && gift.EndTime > secondsOf(player) ? gift : undefined;
+  return gift?.status === PushState.offered && gift.EndTime > secondsOf(player) ? gift : undefined;
 }
 
 function handOver(player: Player, gift: PushGift): void {
   grant(player, tables.Cfg_PushGift_Data[gift.Id]?.ItemStr ?? '');
-  gift.EndTime = 0;
   setStatus(player, gift, PushState.withdrawn);
 }
 

@@ -5,7 +5,6 @@ import { CURRENCY } from '#s/m/shop/ids';
 import {
   amountsOf,
   attrs,
-  daily,
   feature,
   grant,
   isPaid,
@@ -25,12 +24,10 @@ import { ProtoId } from '#types/proto';
 type Goods = Row<'Cfg_ChargeMall_D'>;
 
 const till = slice(() => ({ ordersMade: 0, unpaid: new Map<string, Goods>(), bought: new Set<number>() }));
-const today = daily(() => ({ yuan: 0 }));
 
-/** What is paid for and on its way. Against a limit it counts as bought. */
-export const underWay = (player: Player): Goods[] =>
-  [...till(player).unpaid].filter(([id]) => isPaid(player, id)).map(([, row]) => row);
-const isUnderWay = (player: Player, row: Goods) => underWay(player).some(({ GoodsId }) => GoodsId === row.GoodsId);
+/** It is paid for and on its way. */
+const isUnderWay = (player: Player, row: Goods) =>
+  [...till(player).unpaid].some(([id, other]) => other === row && isPaid(player, id));
 
 const isOwn = ({ MallType }: Goods) => MallType in SHOP_TYPE;
 
@@ -51,11 +48,11 @@ function deliver(player: Player, row: Goods): void {
 
 /** Gold diamonds count as recharged when they are spent. */
 function book(player: Player, yuan: number, row?: Goods): void {
-  const { VipExp, Recharge, FirstRechargeDate } = attrs(player);
-  today(player).yuan += yuan;
+  const { VipExp, Recharge, RechargeToday, FirstRechargeDate } = attrs(player);
   setAttrs(player, {
     VipExp: VipExp + yuan,
     Recharge: Recharge + yuan,
+    RechargeToday: RechargeToday + yuan,
     FirstRechargeDate: FirstRechargeDate || dateFormat2(player.now(), 'Y-m-d'),
   });
   for (const { onCharged } of player.world.features) onCharged?.(player, yuan, row);
@@ -75,16 +72,7 @@ function refund(player: Player, { Money, GoodsTitle }: Goods): void {
   book(player, yuan);
 }
 
-/** Shows what has been booked. */
-function follow(player: Player, row?: Goods): void {
-  setAttrs(player, { RechargeToday: today(player).yuan });
-  for (const { afterCharge } of player.world.features) afterCharge?.(player, row);
-}
-
-function tell(player: Player, row?: Goods): void {
-  follow(player, row);
-  player.send(ProtoId.S2CPayNotify_ID, { Gid: row?.GoodsId });
-}
+const tell = (player: Player, row?: Goods) => player.send(ProtoId.S2CPayNotify_ID, { Gid: row?.GoodsId });
 
 onPaid((player, { order_id }) => {
   const { unpaid } = till(player);
@@ -116,7 +104,6 @@ function buyWithDiamonds(player: Player, row: Goods | undefined, count: number):
   if (tag) return tag;
   deliver(player, row);
   book(player, N, row);
-  follow(player, row);
   return TAG.done;
 }
 

@@ -185,8 +185,8 @@ export default feature({
   onCharged(player, yuan) {
     today(player).yuan += yuan;
     for (const actId of [turntable, GEAR_DRAW]) if (isRunning(player, actId)) round(player, actId).yuan += yuan;
+    tellDraws(player);
   },
-  afterCharge: tellDraws,
   onNewDay: tellDraws,
   answers: {
     C2SGetActRechargeTurntabInfo: tellTurntable,

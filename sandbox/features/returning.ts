@@ -105,7 +105,7 @@ export default feature({
     if (away) setAttrs(player, { OldAreaBackDays: Number(away) || 0 });
   },
   // The page changes on nothing else.
-  afterCharge: (player) => isRunning(player, BACK.rebate) && tellRebates(player, BACK.rebate),
+  onCharged: (player) => isRunning(player, BACK.rebate) && tellRebates(player, BACK.rebate),
   answers: {
     C2SGetBackRebatePlayerData: (player, { ActId }) => tellRebates(player, ActId),
     C2SGetBackRebateReward(player, { ActId, RebateId }, respond) {

@@ -238,13 +238,10 @@ export default feature({
       till(player).taken.set(id, dayOf(player));
       postMail(player, { title: title.GoodName, text: '感谢支持，礼包奖励请查收。', goods: title.ItemStr });
     }
-  },
-  afterCharge(player, goods) {
-    const id = goods?.GoodsId ?? 0;
     const home = shelfOf(id);
-    if (tables.Cfg_ThemeGift_Data[id]) tellTitles(player);
+    if (title) tellTitles(player);
     else if (home) tellShelf(player, home);
-    else if (tables.Cfg_DirectBuyGift_Data[id]) tellDirect(player);
+    else tellDirect(player);
   },
   answers: {
     C2SGetTitleGiftList: tellTitles,

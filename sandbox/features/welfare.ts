@@ -197,8 +197,10 @@ export default feature({
     presence(player).since = 0;
   },
   onNewDay: countDay,
-  onCharged: (player) => cycleOf(player).charged.add(signDay(player)),
-  afterCharge: tellSigns,
+  onCharged(player) {
+    cycleOf(player).charged.add(signDay(player));
+    tellSigns(player);
+  },
   afterChange(player) {
     if (!presence(player).since || !isRunning(player, WELFARE.online)) return;
     if (cycles(player).toldVip !== attrs(player).VipLevel) tellSigns(player);

@@ -87,18 +87,10 @@ const freeSlots = (player: Player) => slotsOf(player).filter(({ IsGet }) => !IsG
 const leftTurns = actPrizes(BOARD.lucky, {
   reached: (player) => (turnsLeft(player) > 0 ? [{ Id: 1 }] : []),
   isLater: () => true,
-  goods(player) {
-    const slots = drawApart(luck(player, 'lucky'), freeSlots(player), turnsLeft(player), ({ Odd }) => Odd);
-    for (const { Id } of slots) luckyOf(player).won.add(Id);
-    return slots.map(({ ItemId, ItemNum, GroupId }) =>
-      ItemId > 0 ? { IId: ItemId, N: ItemNum } : firstOfGroup(GroupId),
-    );
-  },
-  // Money that was paid in time may still bring more.
-  taken: () => [],
-  take(player) {
-    luckyOf(player).turns += Math.max(0, turnsLeft(player));
-  },
+  goods: (player) =>
+    drawApart(luck(player, 'lucky'), freeSlots(player), turnsLeft(player), ({ Odd }) => Odd).map(
+      ({ ItemId, ItemNum, GroupId }) => (ItemId > 0 ? { IId: ItemId, N: ItemNum } : firstOfGroup(GroupId)),
+    ),
 });
 
 function tellLucky(player: Player, ActId: number): void {
@@ -158,7 +150,6 @@ export default feature({
     }),
   ],
   onVeteran: (player) => grant(player, { IId: BOARD_ITEM.nectar, N: 60 }),
-  afterCharge: (player) => tellLucky(player, BOARD.lucky),
   /** Another day of the investments can be claimed. */
   onNewDay(player) {
     if (!isRunning(player, BOARD.invest)) return;
@@ -166,6 +157,7 @@ export default feature({
   },
   onCharged(player, yuan) {
     luckyOf(player).yuan += yuan;
+    tellLucky(player, BOARD.lucky);
     const reward = target(player, BOARD.invest);
     if (reward.isPaid || bought(player).length < tiers().length) return;
     reward.isPaid = true;

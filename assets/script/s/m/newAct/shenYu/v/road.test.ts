@@ -9,7 +9,7 @@ import { countDeed, Deed } from '#sandbox/domain/deeds';
 import { altarAt, campAt, landOf, prayersOf, takeCell } from '#sandbox/domain/land';
 import { fame, giveBuff, member, ownCamp } from '#sandbox/domain/member';
 import { raid } from '#sandbox/domain/rivals';
-import { attrs, countOf, isFighting, type Player, secondsOf } from '#sandbox/services';
+import { attrs, CAST, countOf, isFighting, type Player, secondsOf } from '#sandbox/services';
 import { FIELD, type HeadlessGame, playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
 import { DOMAIN_ITEM, DomainBuff } from '../ids';
@@ -182,7 +182,8 @@ test('the own city, the rankings, the guide book and the buffs are read from the
   await game.tap('backCity');
   const city = view().city_grid_info!;
   await tapCell(game, city.index);
-  await game.see({ text: attrs(player).Nick, within: 'SYZYZC' });
+  // The master of the sect leads the list.
+  await game.see({ text: CAST[0].Nick, within: 'SYZYZC' });
   await game.tap('btn_back');
 
   await game.tap('img_btn_paihang');
