@@ -19,7 +19,7 @@ import {
   TAG,
   tables,
 } from '#sandbox/services';
-import { ownId, recordOf, type Who, whoIs } from '#sandbox/services/people';
+import { ownId, recordOf, roster, type Who, whoIs } from '#sandbox/services/people';
 import { SECT_TAG } from '#table/sect';
 import { ProtoId } from '#types/proto';
 
@@ -140,6 +140,13 @@ export function refusalOf(player: Player, functionId?: number): number {
 
 export const familyOf = (player: Player, userId = ownId(player)) =>
   families(player).find(({ members }) => members.some(({ Id }) => Id === userId));
+
+roster.standingOf = (player, { SectId, UserId }) => {
+  const sect = sectOf(player, SectId);
+  const family = familyOf(player, UserId);
+  const post = sect && { SectName: sect.Name, SectJob: jobIn(sect, UserId) };
+  return { ...post, FamilyId: family?.Id ?? '', FamilyName: family?.Name ?? '' };
+};
 
 function peopleIn(player: Player, sect: Sect): Who[] {
   return attrs(player).SectId === sect.Id ? [...castOf(sect.Id), attrs(player)] : castOf(sect.Id);
