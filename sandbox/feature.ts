@@ -1,17 +1,26 @@
 import type { FastifyReply, FastifyRequest } from 'fastify';
 import type { Row } from '#m/cfg/Config';
+import type { RoleAttrs } from '#m/mgr/RoleMD';
 import type { MessagesById, Replies, Sent } from '#types/proto';
 import type { ActivityEntry } from './activity/activity';
 import type { Player } from './core/Player';
+import type { TimedActivity } from './features/actCommon';
+import type { Reporter } from './features/attrReport';
 import type { Held } from './features/bag';
+import type { Fight, Outcome } from './features/fight';
+import type { Hunt } from './features/huntDraws';
+import type { SampleMap } from './features/map';
+import type { EquipmentRules } from './features/partnerEquip';
 import type { Ranking } from './features/rank';
 import type { Share } from './features/strength';
 import type { TaskList } from './features/task';
-import type { Learnt } from './fight/Combatant';
+import type { Combatant, Learnt, Strength } from './fight/Combatant';
 import type { ScenePlan } from './scene/plan';
 import type { Amount, Goods } from './services/amounts';
 import type { Claims } from './services/claims';
 import type { Timetable } from './services/timetable';
+import type { EntrustRules } from './team/commissions';
+import type { TeamRules } from './team/teams';
 
 export type { Player } from './core/Player';
 
@@ -53,6 +62,22 @@ export type Hook =
   | 'beforeRequest'
   | 'afterChange';
 
+/** The members of a feature that go by ids: `World.rules` reads those of all features. */
+export type ById =
+  | 'gauges'
+  | 'hosted'
+  | 'hostedRuns'
+  | 'hostedFrom'
+  | 'equipment'
+  | 'partners'
+  | 'attrReports'
+  | 'teams'
+  | 'entrusted'
+  | 'timedActivities'
+  | 'firstPrizes'
+  | 'goodsConditions'
+  | 'hunts';
+
 export interface Feature {
   /** The client's folder for what the file is about; none for a service that many share. `/features` is made of it. */
   client?: string;
@@ -85,6 +110,16 @@ export interface Feature {
   onSpent?(player: Player, cost: readonly Amount[]): void;
   /** These have been bought in the mall. */
   onBought?(player: Player, items: readonly Held[]): void;
+  /** Attributes of the role have changed. */
+  onAttrs?(player: Player, changes: Partial<RoleAttrs>): void;
+  /** The player has been told of a map, at every login too. */
+  onMap?(player: Player, map: SampleMap): void;
+  /** A tag above 0 refuses a change of map that the player asks for. */
+  refusesMap?(player: Player, map: SampleMap): number;
+  /** A fight has been played, of whatever feature. */
+  onFightEnd?(player: Player, fight: Fight, outcome: Outcome): void;
+  /** The player has joined a sect: tell what a member is told at his login. */
+  onSectJoined?(player: Player): void;
   beforeRequest?(player: Player): void;
   /** A visit, a request, a payment or a turn of the clock is through: bring up to date what follows from other state. */
   afterChange?(player: Player): void;
@@ -92,6 +127,17 @@ export interface Feature {
   strength?(player: Player): Share;
   /** The skills of the feature with which the role itself fights: `sandbox/fight/skills.ts` knows what they do. */
   skills?(player: Player): readonly Learnt[];
+  /**
+   * Those who fight beside the role in every team of the player. `role` has the figures of the role itself, of which many
+   * companions have a share.
+   */
+  companions?(player: Player, role: Strength): Combatant[];
+  /** By function type, whether the player has a partner of that kind who fights: he may be lined up. */
+  partners?: Record<number, (player: Player) => unknown>;
+  /** By function type, the rules of equipment whose requests all partners share. */
+  equipment?: Record<number, EquipmentRules>;
+  /** Reports of attributes, by their first key. */
+  attrReports?: Record<string, Reporter>;
   /** True takes a granted item that does not belong in the bag: a companion, a skin, points. */
   takes?(player: Player, amount: Amount): boolean;
   /** Goods have become the player's. What goes by mail is earned when it is posted, not when the letter is opened. */
@@ -102,6 +148,8 @@ export interface Feature {
   refusesCharge?(player: Player, goods: Row<'Cfg_ChargeMall_D'>): number | undefined;
   /** Money has been paid, for this goods if any. Its `ItemString` is granted already. */
   onCharged?(player: Player, yuan: number, goods?: Row<'Cfg_ChargeMall_D'>): void;
+  /** Hands over what the platform has been paid for. False when the order is not the feature's. */
+  delivers?(player: Player, order: Record<string, string>): boolean;
   visits?: Visit[];
   timetables?: Timetable[];
   tasks?: TaskList[];
@@ -111,6 +159,20 @@ export interface Feature {
   claimsOf?(list: TaskList): Claims;
   /** Its entries of the activity calendar. */
   activities?: ActivityEntry[];
+  /** Calendar events whose gift is for those who `takePart` in them, and for nobody who is merely on line. */
+  partIn?: number[];
+  /** By activity id, those that are joined for a round. */
+  timedActivities?: Record<number, TimedActivity>;
+  /** By activity id, the rules of draws that the shared requests make. */
+  hunts?: Record<number, Hunt>;
+  /** By function id, the claim of its first prize after servers have merged. It answers a `TAG`. */
+  firstPrizes?: Record<number, (player: Player) => number>;
+  /** Whether a gift pack is open, by its `LimConID`. */
+  goodsConditions?: Record<number, (player: Player) => boolean>;
+  /** By function id, for features whose teams have rules of their own. */
+  teams?: Record<number, TeamRules>;
+  /** By entrust id, for features whose commissions have rules of their own. */
+  entrusted?: Record<number, EntrustRules>;
   /** By counter type, what tasks measure that is a state and no deed: a level, a floor. */
   gauges?: Record<number, (player: Player) => number>;
   rankings?: Ranking[];

@@ -18,13 +18,13 @@ export {
   tellItems,
 } from './features/bag';
 export { appoint } from './features/clock';
-export { type Combatant, companionsOf, isFighting, joinTeam, ownTeam, startFight } from './features/fight';
+export { type Combatant, companionsOf, isFighting, ownTeam, startFight } from './features/fight';
 export { levelOf } from './features/level';
 export { isOpen } from './features/lobby';
 export { serverAge } from './features/login';
 export { grantOrMail, postMail } from './features/mail';
 export { sendToMap, whereIs } from './features/map';
-export { isPaid, onPaid } from './features/payments';
+export { isPaid } from './features/payments';
 export { reportPrize } from './features/prize';
 export { type Contest, type Place, ranking, rankReply } from './features/rank';
 export { attrs, isInGame, setAttrs, userData } from './features/role';

@@ -5,11 +5,13 @@ import type { Site } from '#tools/build/buildSite';
 import { ProtoId } from '#types/proto';
 import { readFrame, writeFrame } from './core/frames';
 import { feature } from './feature';
-import payments, { onPaid } from './features/payments';
+import payments from './features/payments';
 import { type Sandbox, startSandbox } from './startSandbox';
 
+const delivered: string[] = [];
 const clock = feature({
   answers: { C2SPing: (player) => player.send(ProtoId.S2CPing_ID, { ServerTime: player.now() }) },
+  delivers: (player, { goods }) => goods === 'jade' && delivered.push(player.name) > 0,
   web: { '/echo': (player, { fields }) => ({ who: player.name, ...fields }) },
 });
 const files = new Map([['/index.html', { source: { bytes: Buffer.from('page') } }]]);
@@ -96,8 +98,6 @@ test('an endpoint gets query and body as one record, unless a fault answers in i
 });
 
 test('a payment succeeds only when a feature has delivered its goods', async () => {
-  const delivered: string[] = [];
-  onPaid((player, { goods }) => goods === 'jade' && delivered.push(player.name) > 0);
   const pay = (goods: string) =>
     fetch(`${sandbox.address}/as/li/kit/paid`, { method: 'POST', body: JSON.stringify({ goods }) });
   expect([(await pay('jade')).ok, (await pay('air')).ok, delivered]).toEqual([true, false, ['li']]);

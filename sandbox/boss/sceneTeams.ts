@@ -2,13 +2,13 @@
 import { inspiredTeam } from '#sandbox/features/sceneAids';
 import { perStay, type Scene } from '#sandbox/scene/Scene';
 import { attrs, healthOf, type Player, person, sceneOf, TAG } from '#sandbox/services';
-import { alliesIn, isLeader, type Keys, type Team, teamIn, teamRules } from '#sandbox/team/teams';
+import { alliesIn, isLeader, type Keys, type Team, type TeamRules, teamIn } from '#sandbox/team/teams';
 import { LAND_TAG } from '#table/bossLands';
 
 const LEADS_EVERY_MS = 15_000;
 
-/** Call it when the module loads. `isThere`: the player is in the scene that these keys name. */
-export function sceneTeams(functionId: number, isThere: (player: Player, keys: Keys) => boolean): void {
+/** The rules of such a team. `isThere`: the player is in the scene that these keys name. */
+export function sceneTeam(functionId: number, isThere: (player: Player, keys: Keys) => boolean): TeamRules {
   /** The team whose leader fights on in this stay. */
   const stay = perStay(() => ({ team: undefined as Team | undefined }));
 
@@ -23,7 +23,7 @@ export function sceneTeams(functionId: number, isThere: (player: Player, keys: K
     player.after(LEADS_EVERY_MS, () => leadOn(player, team, scene));
   }
 
-  teamRules[functionId] = {
+  return {
     refusal: (player, keys) => (isThere(player, keys) ? TAG.done : LAND_TAG.notInScene),
     lead(player, team) {
       const scene = sceneOf(player);

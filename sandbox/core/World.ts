@@ -1,7 +1,7 @@
 import { replyTo } from '#types/descriptor';
 import { type MessageId, type Protocol, ProtoId } from '#types/proto';
 import type { ActivityEntry } from '../activity/activity';
-import type { Feature, Query } from '../feature';
+import type { ById, Feature, Query } from '../feature';
 import type { TaskList } from '../features/task';
 import { DEFAULT_PLAYER } from '../page/visit';
 import type { Claims } from '../services/claims';
@@ -22,7 +22,7 @@ export class World {
   /** All that can be claimed, and ends. */
   readonly claims: readonly Claims[];
   /** By counter type. */
-  readonly gauges: NonNullable<Feature['gauges']>;
+  readonly gauges: Partial<NonNullable<Feature['gauges']>>;
 
   constructor(
     readonly protocol: Protocol,
@@ -34,7 +34,7 @@ export class World {
     const ending = this.tasks.filter(({ period }) => period);
     const ofTasks = this.features.flatMap(({ claimsOf }) => (claimsOf ? ending.map(claimsOf) : []));
     this.claims = [...this.features.flatMap(({ claims = [] }) => claims), ...ofTasks];
-    this.gauges = Object.assign({}, ...this.features.map(({ gauges }) => gauges).reverse());
+    this.gauges = this.rules('gauges');
     const ids: Record<string, MessageId> = ProtoId;
     for (const [name, handler] of features.flatMap((feature) => Object.entries(feature.answers ?? {}))) {
       if (this.answers.has(name)) throw new Error(`two sandbox features answer ${name}`);
@@ -43,6 +43,11 @@ export class World {
         (handler as Handler)(player, request, (message) => player.send(reply, message));
       });
     }
+  }
+
+  /** What the features say by their ids: `rules('hunts')[actId]`. The first one has its say. */
+  rules<Member extends ById>(member: Member): Partial<NonNullable<Feature[Member]>> {
+    return Object.assign({}, ...this.features.map((feature) => feature[member]).reverse());
   }
 
   /** Applies the query of the hosting page to the player it names. Throws a RangeError for an unreadable `now`. */

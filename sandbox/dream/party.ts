@@ -17,8 +17,8 @@ import {
   leadLater,
   quit,
   type Team,
+  type TeamRules,
   teamIn,
-  teamRules,
   teams,
 } from '#sandbox/team/teams';
 import { DREAM_TAG, HELP_TIMES } from '#table/dreamLand';
@@ -136,7 +136,7 @@ export function fight(player: Player, team: Team): number {
   return TAG.done;
 }
 
-teamRules[DREAM_TEAMS] = {
+export const partyRules: TeamRules = {
   lead: fight,
   tell: tellParty,
   refusal: (player, keys) =>

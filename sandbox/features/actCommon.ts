@@ -36,24 +36,15 @@ export interface TimedActivity {
 const isFree = (row: Goods) => !row.CostItemId && !row.Price && row.LimitTimeID > 0;
 const FREE_PACKS = rowsOf(tables.Cfg_ActShop_Data).filter(isFree);
 
-const timed = new Map<number, TimedActivity>();
-const conditions = new Map<number, (player: Player) => boolean>();
 const bought = perRound(() => ({ all: 0, byGoods: new Map<number, number>() }));
 const boughtToday = daily(() => new Map<number, number>());
 /** The shops that the client has looked at since the login. */
 const seenShops = slice(() => new Set<number>());
-const firstPrizes = new Map<number, (player: Player) => number>();
-
-/** These three are called at the top of a feature's module. */
-export const timedActivity = (actId: number, rules: TimedActivity) => void timed.set(actId, rules);
-export const mergeFirstPrize = (functionId: number, claim: (player: Player) => number) =>
-  void firstPrizes.set(functionId, claim);
-/** A gift pack whose `LimConID` nobody has registered stays locked. */
-export const goodsCondition = (id: number, holds: (player: Player) => boolean) => void conditions.set(id, holds);
+const timed = (player: Player) => player.world.rules('timedActivities');
 
 /** Call it when a round ends, so that the client learns the next. */
 export function tellActTimes(player: Player, ...actIds: number[]): void {
-  const Times = actIds.map((AId) => ({ AId, ...timed.get(AId)?.round(player) }));
+  const Times = actIds.map((AId) => ({ AId, ...timed(player)[AId]?.round(player) }));
   player.send(ProtoId.S2CActTimes_ID, { Times });
 }
 
@@ -88,7 +79,7 @@ export function goodsOf(player: Player, row: Goods) {
     Gid: Id,
     T: tables.Cfg_LimitTimes_Data[LimitTimeID]?.MaxTimes ?? 0,
     Bt: purchasesOf(player, row).get(Id) ?? 0,
-    F: !LimConID || Boolean(conditions.get(LimConID)?.(player)),
+    F: !LimConID || Boolean(player.world.rules('goodsConditions')[LimConID]?.(player)),
     LimitTimesType: isDailyLimit(LimitTimeID) ? DAILY_LIMIT : 0,
   };
 }
@@ -139,7 +130,8 @@ export default feature({
   client: 's/com/actCom',
   onLogin(player) {
     seenShops(player).clear();
-    if (timed.size) tellActTimes(player, ...timed.keys());
+    const ids = Object.keys(timed(player)).map(Number);
+    if (ids.length) tellActTimes(player, ...ids);
   },
   onNewDay(player) {
     for (const actId of seenShops(player)) tellGoods(player, actId);
@@ -156,10 +148,11 @@ export default feature({
   },
   answers: {
     C2SGetActTimes: (player, { AId }) => tellActTimes(player, AId),
-    C2SJoinActive: (player, { AId }, respond) => respond({ AId, Tag: join(player, timed.get(AId)) }),
-    C2SLeaveActive: (player, { AId }, respond) => respond({ AId, Tag: timed.get(AId)?.leave?.(player) ?? TAG.failed }),
+    C2SJoinActive: (player, { AId }, respond) => respond({ AId, Tag: join(player, timed(player)[AId]) }),
+    C2SLeaveActive: (player, { AId }, respond) =>
+      respond({ AId, Tag: timed(player)[AId]?.leave?.(player) ?? TAG.failed }),
     C2SMergeGetFirPrize: (player, { FuncId }, respond) =>
-      respond({ FuncId, Tag: firstPrizes.get(FuncId)?.(player) ?? TAG.closed }),
+      respond({ FuncId, Tag: player.world.rules('firstPrizes')[FuncId]?.(player) ?? TAG.closed }),
     C2SGetActShopList(player, { Aid }) {
       seenShops(player).add(Aid);
       tellGoods(player, Aid);

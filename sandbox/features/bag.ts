@@ -8,6 +8,7 @@ import { tables } from '#sandbox/services/tables';
 import { TAG } from '#sandbox/services/tags';
 import { BAG_PLACE_PRICE, FEW_COINS, gearId, ITEM } from '#table/items';
 import { type ItemData, ProtoId, type Sent } from '#types/proto';
+import { turnIntoLevels } from './level';
 import { attrs, setAttrs } from './role';
 import { refreshStrength } from './strength';
 
@@ -55,13 +56,6 @@ const bag = slice(() => ({
 
 export const bagSettings = slice(() => ({ Auto: 0, BeastSize: SIDE_BAG_SIZE, ZorvanSize: SIDE_BAG_SIZE }));
 
-const grantHooks: ((player: Player) => void)[] = [];
-
-/** Runs after every grant: the place to turn experience into levels. Call it at the top of a module. */
-export function onGranted(hook: (player: Player) => void): void {
-  grantHooks.push(hook);
-}
-
 export function countOf(player: Player, itemId: number): number {
   const currency = CURRENCIES[itemId];
   if (currency) return attrs(player)[currency];
@@ -90,7 +84,7 @@ export function handOver(player: Player, goods: Goods): Held[] {
   const changes = items.flatMap((gain) => put(player, gain));
   for (const { IId, N } of currencies) addCurrency(player, IId, N);
   tell(player, changes, currencies);
-  for (const hook of grantHooks) hook(player);
+  turnIntoLevels(player);
   return changes.map(({ Item }) => Item);
 }
 

@@ -40,7 +40,7 @@ import {
 import { OWN_PARK_ACT, PARK_HOURS, PARK_TAG, SEARCH_ITEMS } from '#table/park';
 import { type ParkBuff, type ParkCatchRecord, type ParkPet, type ParkSearchRecord, ProtoId } from '#types/proto';
 import { setBadges } from './badges';
-import { partIn } from './calendar';
+import { takePart } from './calendar';
 import { goOnHosting, hostedNow } from './hosting';
 import { enterScene, leaveScene } from './sceneAids';
 
@@ -57,7 +57,6 @@ const NOTICE_MS = 4000;
 /** How many searches in a hundred find a blessing, and how many a pet with an event. */
 const LUCK = { blessing: 12, event: 16 };
 
-const takePart = partIn(OWN_PARK_ACT);
 const park = slice(() => ({
   found: [] as Found[],
   lastUnit: FIRST_UNIT,
@@ -257,7 +256,7 @@ function fightBeast(player: Player) {
   if (!scene || !isOut(player)) return { Tag: PARK_TAG.sealed, ClearCD: state.clearCD };
   if (state.clearCD > secondsOf(player)) return { Tag: PARK_TAG.coolingDown, ClearCD: state.clearCD };
   scene.attack(scene.role, beast(player).foe);
-  if (isFighting(player)) takePart(player);
+  if (isFighting(player)) takePart(player, OWN_PARK_ACT);
   return { Tag: isFighting(player) ? TAG.done : PARK_TAG.gone, ClearCD: state.clearCD };
 }
 
@@ -334,6 +333,7 @@ export default feature({
     tellBeast(player);
   },
   afterChange: endBuffs,
+  partIn: [OWN_PARK_ACT],
   answers: {
     C2SEnterAniPark(player, _, respond) {
       const Tag = isOpen(player, ZooFn.park) ? (isFighting(player) ? TAG.failed : TAG.done) : TAG.closed;

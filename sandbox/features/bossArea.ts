@@ -6,7 +6,7 @@ import { type Boss, lairs, matchedTo, newBoss, rollPrize } from '#sandbox/boss/b
 import { bossScene } from '#sandbox/boss/bossScene';
 import { dailyPower } from '#sandbox/boss/dailyPower';
 import { onceADay } from '#sandbox/boss/onceADay';
-import { fightersIn, followsOther, leaderFor, rivalTeams, sceneTeams } from '#sandbox/boss/sceneTeams';
+import { fightersIn, followsOther, leaderFor, rivalTeams, sceneTeam } from '#sandbox/boss/sceneTeams';
 import { leaveFrom } from '#sandbox/boss/stamina';
 import { isFoe, perStay, type Scene } from '#sandbox/scene/Scene';
 import {
@@ -176,8 +176,6 @@ const scene = bossScene({
   },
 });
 
-sceneTeams(BossFn.area, (player, { Key2 }) => Boolean(sceneIn(player)) && area(player).layerId === Key2);
-
 function joinRefusal(player: Player, layerId: number): number {
   if (!isOpen(player, BossFn.area)) return TAG.closed;
   if (isFighting(player)) return TAG.fighting;
@@ -254,6 +252,12 @@ export default feature({
     if (area(player).isInvited) player.after(MS.invitation, () => invite(player, FIRST_LAYER));
   },
   afterChange: (player) => setBadges(player, [[AreaBadge.Boss_ZVTJ_Store, storedIn(player, AREA_STORE).length > 0]]),
+  teams: {
+    [BossFn.area]: sceneTeam(
+      BossFn.area,
+      (player, { Key2 }) => Boolean(sceneIn(player)) && area(player).layerId === Key2,
+    ),
+  },
   answers: {
     C2SGetDropItems: (_player, { DropId }, respond) => respond({ DropId, Items: DROP_LISTS.get(DropId) }),
     C2SZVBossList(player, { InsId }) {

@@ -36,7 +36,7 @@ import {
 import { whoIs } from '#sandbox/services/people';
 import { ITEM } from '#table/items';
 import { ProtoId } from '#types/proto';
-import { tellActTimes, timedActivity } from './actCommon';
+import { tellActTimes } from './actCommon';
 import { enterScene, leaveScene } from './sceneAids';
 
 const CHALLENGES = { most: 5, recoverSeconds: 30 * MINUTE, buys: 5, price: { IId: ITEM.ingot, N: 60 } };
@@ -363,8 +363,6 @@ const scene = bossScene({
   },
 });
 
-timedActivity(EXTREME_ACT, { round: roundOf });
-
 /** The extreme challenge. `?extreme=5` starts at that layer, 11 after the last; `?clears=1` makes it a second run. */
 export default feature({
   client: 's/m/boss/exmChl',
@@ -383,6 +381,7 @@ export default feature({
   },
   beforeRequest: (player) => isRunning(player) && letFellowsWork(player),
   onLogin: (player) => tell(player),
+  timedActivities: { [EXTREME_ACT]: { round: roundOf } },
   answers: {
     C2SGetLimitFightData: (player) => tell(player, true),
     C2SLimitFightRank: (player, { RankType }, respond) => respond(hurtRank(player, RankType)),

@@ -25,8 +25,7 @@ export function runsUntil(player: Player, actId: number): number {
   return getActTime(row, now).find(({ start, end }) => start <= now && now < end)?.end ?? 0;
 }
 
-/** The events in which one takes part, and the ends of those in which the player has. */
-const events = new Set<number>();
+/** The ends of the events in which the player has taken part. */
 const partaken = slice(() => new Map<number, number>());
 
 function postGift(player: Player, actId: number): void {
@@ -36,18 +35,12 @@ function postGift(player: Player, actId: number): void {
     postMail(player, { title: `${ActName}参与奖`, text: `${ActName}已经结束，请收下这份心意。`, goods });
 }
 
-/**
- * Called at the top of a feature's module. What it answers notes that the player takes part: the event's gift is for him, also
- * if he has gone by its end, and for nobody who is merely on line. An event that never calls it pays all by itself.
- */
-export function partIn(actId: number): (player: Player) => void {
-  events.add(actId);
-  return (player) => {
-    const end = runsUntil(player, actId);
-    if (!end || partaken(player).get(actId) === end) return;
-    partaken(player).set(actId, end);
-    appoint(player, end - secondsOf(player), () => postGift(player, actId));
-  };
+/** For an event of a feature's `partIn`: its gift is the player's, also if he has gone by its end. */
+export function takePart(player: Player, actId: number): void {
+  const end = runsUntil(player, actId);
+  if (!end || partaken(player).get(actId) === end) return;
+  partaken(player).set(actId, end);
+  appoint(player, end - secondsOf(player), () => postGift(player, actId));
 }
 
 /** Runs `work` now, and every second while the player is in the game. */
@@ -57,6 +50,7 @@ export function everySecond(player: Player, work: (player: Player) => void): voi
 }
 
 function tellChanges(player: Player): void {
+  const events = player.world.features.flatMap(({ partIn = [] }) => partIn);
   for (const { ActId: AId } of rowsOf(tables.Cfg_Active_Data)) {
     const end = runsUntil(player, AId);
     const knownEnd = told(player).get(AId) ?? 0;
@@ -65,7 +59,7 @@ function tellChanges(player: Player): void {
     if (end) player.send(ProtoId.S2CActStartPre_ID, { ActPreReport: { AId } });
     else player.send(ProtoId.S2CActOverPre_ID, { AId });
     // Whoever is there that soon after the end has stayed to it.
-    if (!events.has(AId) && Math.abs(secondsOf(player) - knownEnd) < WAITS_SECONDS) postGift(player, AId);
+    if (!events.includes(AId) && Math.abs(secondsOf(player) - knownEnd) < WAITS_SECONDS) postGift(player, AId);
   }
 }
 

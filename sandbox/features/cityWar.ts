@@ -42,9 +42,8 @@ import {
 } from '#table/crossScenes';
 import { ProtoId } from '#types/proto';
 import { setBadges } from './badges';
-import { partIn } from './calendar';
+import { takePart } from './calendar';
 import { honours } from './honour';
-import { onAttrsChanged } from './role';
 import { enterScene } from './sceneAids';
 
 type City = (typeof CITIES)[number];
@@ -62,7 +61,6 @@ const YIELDS: Record<number, number | undefined> = {
   [MonsterIID.CtyJB]: SPOILS.gold,
 };
 
-const takePart = partIn(CITY_WAR_ACT);
 export const schedule = timetable({
   title: 'City war',
   repeats: 7,
@@ -203,10 +201,6 @@ const { sendOutLater, leave } = waysOut(sceneIn, SCENE_TAG.fighting, (player, Ta
   player.send(ProtoId.S2CCityWarLeave_ID, { Tag }),
 );
 
-onAttrsChanged((player, changes) => {
-  if ('FamilyId' in changes && sceneIn(player)) sendOutLater(player, 0);
-});
-
 function announce(player: Player): void {
   const city = cityIn(player);
   if (!city) return;
@@ -342,7 +336,7 @@ const war = warScene({
     const { player } = scene;
     const city = cityFor(player, scene.mapId);
     if (!city) return sendOutLater(player, 1000);
-    takePart(player);
+    takePart(player, CITY_WAR_ACT);
     player.send(ProtoId.S2CCityWarJoin_ID, { CityId: city.Id });
     tellWar(player);
     tellScores(player);
@@ -400,6 +394,10 @@ export default feature({
   timetables: [schedule],
   scenes: [war.plan],
   onLogin: lightBadge,
+  partIn: [CITY_WAR_ACT],
+  onAttrs(player, changes) {
+    if ('FamilyId' in changes && sceneIn(player)) sendOutLater(player, 0);
+  },
   answers: {
     C2SCityWarData: tellWar,
     C2SCityWarChooseItem: tellDeclarable,

@@ -13,7 +13,6 @@ import { aliens } from '#sandbox/rahi/beasts';
 import { feature, grantOrMail, isOpen, type Player, type Share, slice, sumOf, TAG, tables } from '#sandbox/services';
 import { CODEX_POINTS, CODEX_TAG, ENTRIES } from '#table/codex';
 import { type PhotoInfo, ProtoId } from '#types/proto';
-import { reportAttrs } from './attrReport';
 import { kidsOf } from './fayBoy';
 
 export const codex = slice(() => ({
@@ -97,14 +96,6 @@ function shareOf({ Id, Lev }: PhotoInfo): Share {
   return step && sumOf(step.AttrId, 1 + (str2Array(step.PerAttr)[0]?.b ?? 0) / WHOLE);
 }
 
-reportAttrs(CODEX_REPORT, (player, asked) =>
-  ENTRIES.flatMap(({ Id, ViewSubId }) => {
-    const Key = [CODEX_REPORT, String(ViewSubId), String(Id)];
-    const record = codex(player).records.get(Id);
-    return record?.Active && asked.every((part, at) => part === Key[at]) ? { Key, share: shareOf(record) } : [];
-  }),
-);
-
 /** The codex: entries follow the companions that the player owns and raises. */
 export default feature({
   client: 's/m/shsjt',
@@ -118,6 +109,14 @@ export default feature({
   afterChange: (player) => isOpen(player, FUNID.SHSJT) && followGrowth(player),
   onLeave(player) {
     codex(player).isAsked = false;
+  },
+  attrReports: {
+    [CODEX_REPORT]: (player, asked) =>
+      ENTRIES.flatMap(({ Id, ViewSubId }) => {
+        const Key = [CODEX_REPORT, String(ViewSubId), String(Id)];
+        const record = codex(player).records.get(Id);
+        return record?.Active && asked.every((part, at) => part === Key[at]) ? { Key, share: shareOf(record) } : [];
+      }),
   },
   answers: {
     C2SSHSJTDataAllGet(player, _, respond) {

@@ -2,7 +2,7 @@ import type { Vec2 } from '#engine';
 import { pick } from '#look/maps/geometry/math';
 import { toAttrLists } from '#m/mgr/RoleMD';
 import { feature, type Player, slice } from '#sandbox/feature';
-import { onMapEntered, type Terrain, terrainOf, whereIs } from '#sandbox/features/map';
+import { type Terrain, terrainOf, whereIs } from '#sandbox/features/map';
 import { SERVERS } from '#sandbox/world/cast';
 import { cellsApart, MS_PER_CELL, roomyCells } from '#sandbox/world/places';
 import { stranger } from '#sandbox/world/strangers';
@@ -80,22 +80,6 @@ function beat(player: Player, terrain: Terrain, strollers: Stroller[]): void {
   player.after(BEAT_MS, () => beat(player, terrain, strollers));
 }
 
-onMapEntered((player, { MapId }) => {
-  const crowd = crowds(player);
-  const terrain = terrainOf(MapId);
-  // A client that is sent to the map it is on keeps its figures.
-  for (const { id } of crowd.mapId === MapId ? crowd.strollers : []) {
-    player.send(ProtoId.S2CPlayerLeaveMap_ID, { UserId: id });
-  }
-  const usual = MapId === TOWN ? HEADS.town : STAGE_MAP_IDS.includes(MapId) ? HEADS.field : 0;
-  crowd.mapId = MapId;
-  const heads = usual && (crowd.heads ?? usual);
-  crowd.strollers = [];
-  while (crowd.strollers.length < heads) crowd.strollers.push(enter(player, terrain));
-  // On field maps the client lets them wander by itself.
-  if (MapId === TOWN) beat(player, terrain, crowd.strollers);
-});
-
 /** Other players: a crowd that strolls, comes and goes in the town, a few on the field maps. `?crowd=0` sets how many. */
 export default feature({
   onVisit(player, { crowd }) {
@@ -103,5 +87,20 @@ export default feature({
   },
   onLeave(player) {
     crowds(player).strollers = [];
+  },
+  onMap(player, { MapId }) {
+    const crowd = crowds(player);
+    const terrain = terrainOf(MapId);
+    // A client that is sent to the map it is on keeps its figures.
+    for (const { id } of crowd.mapId === MapId ? crowd.strollers : []) {
+      player.send(ProtoId.S2CPlayerLeaveMap_ID, { UserId: id });
+    }
+    const usual = MapId === TOWN ? HEADS.town : STAGE_MAP_IDS.includes(MapId) ? HEADS.field : 0;
+    crowd.mapId = MapId;
+    const heads = usual && (crowd.heads ?? usual);
+    crowd.strollers = [];
+    while (crowd.strollers.length < heads) crowd.strollers.push(enter(player, terrain));
+    // On field maps the client lets them wander by itself.
+    if (MapId === TOWN) beat(player, terrain, crowd.strollers);
   },
 });

@@ -60,8 +60,8 @@ import {
 } from '#table/demonGate';
 import { ITEM } from '#table/items';
 import { type MessageId, ProtoId as P, type Sent, type YJUnit } from '#types/proto';
-import { partIn } from './calendar';
-import { onMapEntered, terrainOf } from './map';
+import { takePart } from './calendar';
+import { terrainOf } from './map';
 import { holdSpoils } from './prize';
 import { setAttrs } from './role';
 import { enterScene } from './sceneAids';
@@ -104,7 +104,6 @@ const ANGER = { perHit: 8, full: 100, strength: 1.05 };
 const REACH_CELLS = 6;
 const LEAVING_MS = 30_000;
 
-const takePart = partIn(TimeActId.YJ);
 const schedule = timetable({
   title: 'Demon gate',
   repeats: 7,
@@ -151,11 +150,7 @@ const { sendOut, sendOutLater, leave } = waysOut(sceneIn, GATE_TAG.fighting, (pl
 
 /** Whoever enters another scene has left the gate, too. */
 const visit = slice(() => ({ isInside: false }));
-onMapEntered((player, { MapId }) => {
-  const { isInside } = visit(player);
-  visit(player).isInside = MapId === GATE_MAP;
-  if (isInside && MapId !== GATE_MAP) player.send(P.S2CLeaveYJYM_ID, { Tag: TAG.done });
-});
+
 const campOf = (userId: number) => 1 + (userId % CAMPS);
 const modelOf = (templateId: number) => MODELS.find(({ MonsterId }) => MonsterId === templateId);
 const gridOf = ({ x, y }: Vec2) => getInt32(x, y);
@@ -477,7 +472,7 @@ export default feature({
         const { player } = scene;
         const stage = stageOf(player);
         if (!stage || stage === FB_STATE.FOUR) return sendOutLater(player, 1000);
-        takePart(player);
+        takePart(player, TimeActId.YJ);
         fill(scene);
         stay(scene).isOpening = false;
         tellUnits(player, scene.foes, 1);
@@ -525,6 +520,12 @@ export default feature({
       player,
       KEYS.map((IId) => ({ IId, N: 1 })),
     ),
+  partIn: [TimeActId.YJ],
+  onMap(player, { MapId }) {
+    const { isInside } = visit(player);
+    visit(player).isInside = MapId === GATE_MAP;
+    if (isInside && MapId !== GATE_MAP) player.send(P.S2CLeaveYJYM_ID, { Tag: TAG.done });
+  },
   answers: {
     C2SYJInfo: tellTimes,
     C2SEnterYJYM(player, _, respond) {

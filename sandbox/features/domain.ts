@@ -50,7 +50,6 @@ import {
 import { STAGE_MAP_IDS } from '#table/map';
 import { ProtoId } from '#types/proto';
 import { serverAge } from './login';
-import { onMapEntered } from './map';
 
 const DOMAIN_MAP = 3002;
 const HORN_ITEM = DOMAIN_ITEM.horn;
@@ -110,11 +109,6 @@ function leave(player: Player): void {
   player.send(ProtoId.S2CLeaveShenYu_ID, {});
   if (whereIs(player).mapId === DOMAIN_MAP) sendToMap(player, own.mapBefore || STAGE_MAP_IDS[0]);
 }
-
-/** A scene that was asked for on the way into the domain calls the player out again. */
-onMapEntered((player, { MapId }) => {
-  if (MapId !== DOMAIN_MAP && member(player).isInside) leave(player);
-});
 
 function buyPoints(player: Player, type: number): number {
   const term = (name: string) => Number(setting(`Buy${name}${type}`)) || 0;
@@ -194,6 +188,10 @@ export default feature({
       ...[DOMAIN_ITEM.smallOrder, DOMAIN_ITEM.greatOrder].map((IId) => ({ IId, N: 20 })),
       ...[DOMAIN_ITEM.tirelessness, HORN_ITEM, DOMAIN_ITEM.swiftness, DOMAIN_ITEM.thrift].map((IId) => ({ IId, N: 3 })),
     ]),
+  // A scene that was asked for on the way into the domain calls the player out again.
+  onMap(player, { MapId }) {
+    if (MapId !== DOMAIN_MAP && member(player).isInside) leave(player);
+  },
   answers: {
     C2SEnterShenYu: enter,
     C2SLeaveShenYu: leave,

@@ -45,15 +45,13 @@ import {
   teamOf,
 } from '#sandbox/services';
 import { type C2JSZLMChallenge, type LMNormalMonster, type LMXieZhan, ProtoId } from '#types/proto';
-import { partIn } from './calendar';
+import { takePart } from './calendar';
 
 /** What an encouragement adds to the own team. */
 const ENCOURAGED = 1.2;
 /** How many of the player's fights an elite stands, and how much its shield keeps off. */
 const ELITE_FIGHTS = 4;
 const SHIELDED = 0.5;
-
-const takePart = partIn(TimeActId.LM);
 
 /** `?vein=open` finds the own vein open, `full` nearly full of anger. */
 const visited = slice(() => ({ state: '', wasInside: false }));
@@ -215,13 +213,14 @@ export default feature({
       if (elite) hurtElite(player, elite, percent / 100);
     },
   },
+  partIn: [TimeActId.LM],
   answers: {
     C2JSZLMInfo: tellVeins,
     C2JSZLMDungeonInfo: tellDungeon,
     C2JSZLMChallenge(player, request, respond) {
       const Tag = challenge(player, request);
       if (Tag) respond({ Tag, Id: request.Id });
-      else takePart(player);
+      else takePart(player, TimeActId.LM);
     },
     C2SSZLMGuwu(player, _, respond) {
       const Tag = encourage(player);

@@ -17,7 +17,6 @@ import {
   grant,
   isInGame,
   isOpen,
-  joinTeam,
   ownTeam,
   type Player,
   pay,
@@ -35,8 +34,6 @@ import { decideFight } from './fight';
 const HATCHING_SECONDS = 90;
 const COINS_FOR_A_SPARE_EGG = 10;
 const PREVIEW_ROUNDS = 5;
-
-joinTeam(fighterOf);
 
 const tell = (player: Player) => player.send(ProtoId.S2CSLGetData_ID, { Data: dataOf(player) });
 
@@ -209,6 +206,7 @@ export default feature({
   afterChange(player) {
     if (settleSouls(player) && hasDragon(player) && isInGame(player)) tell(player);
   },
+  companions: fighterOf,
   answers: {
     C2SSLGetData: tell,
     C2SSLFall: (player) => answer(player, ProtoId.S2CSLFallOK_ID, () => descend(player)),

@@ -6,7 +6,7 @@ import { hasDragon, soulsOf } from '#sandbox/dragon/dragons';
 import { activity, daily, feature, grant, type Player, pay, postMail, TAG, tables, timetable } from '#sandbox/services';
 import { DRAGON_ITEM, DRAGON_TAG, HOT_FACTOR, HOT_PRIZES, WISH_PRIZES } from '#table/dragon';
 import { ProtoId } from '#types/proto';
-import { freeDraws, hunt } from './huntDraws';
+import { freeDraws } from './huntDraws';
 
 const today = daily(() => ({ isHotOn: false, bought: new Map<number, number>() }));
 
@@ -63,14 +63,6 @@ function deliver(player: Player, prizes: { IId: number; N: number }[]): void {
   grant(player, kept);
 }
 
-hunt(WISH_ACT, {
-  prizes: WISH_PRIZES,
-  now: (player) => ({ prizes: isHot(player) ? HOT_ODDS : WISH_PRIZES }),
-  refusal: (player) => (hasDragon(player) ? TAG.done : TAG.closed),
-  deliver,
-  onDrawn: tell,
-});
-
 export default feature({
   client: 's/m/dragon',
   timetables: [hotTime],
@@ -84,6 +76,15 @@ export default feature({
       when: hasDragon,
     }),
   ],
+  hunts: {
+    [WISH_ACT]: {
+      prizes: WISH_PRIZES,
+      now: (player) => ({ prizes: isHot(player) ? HOT_ODDS : WISH_PRIZES }),
+      refusal: (player) => (hasDragon(player) ? TAG.done : TAG.closed),
+      deliver,
+      onDrawn: tell,
+    },
+  },
   answers: {
     C2SGetDragonXunBaoData: tell,
     C2SDragonXBBuyTimes: (player, { Type, Times }, respond) => respond({ Tag: buyCoins(player, Type, Times) }),

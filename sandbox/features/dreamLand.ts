@@ -14,6 +14,7 @@ import {
   memberRecords,
   moveOn,
   ownParty,
+  partyRules,
   placeOfTeam,
   tellParty,
   userRecord,
@@ -168,6 +169,7 @@ export default feature({
       progress: (player, { IsType }) => clearedOf(player, IsType),
     }),
   ],
+  teams: { [DREAM_TEAMS]: partyRules },
   answers: {
     C2SGetIllusionsByTabId(player, { TabId }, respond) {
       const types = DREAM_KINDS.find((kind) => kind.TabId === TabId)?.types ?? [];

@@ -12,7 +12,6 @@ import {
   slice,
   TAG,
 } from '#sandbox/services';
-import { entrustRules } from '#sandbox/team/commissions';
 import { ProtoId } from '#types/proto';
 
 interface Commission {
@@ -55,6 +54,8 @@ function entryOf({ kind, userId, times, isRunning }: Omit<Commission, 'EntrustId
   return { EntrustType: kind, EntrustState: state, EntrustTimes: times, LeftTimes: times, user };
 }
 
+const rulesFor = (player: Player, id: number) => player.world.rules('entrusted')[id];
+
 /** Those with whom the player has no running commission. On the wall, each is met once a day. */
 function freePeople(player: Player, id: number, onWall = false) {
   const busy = (onWall ? todayOf : runningOf)(player, id).map(({ userId }) => userId);
@@ -78,7 +79,7 @@ function begin(player: Player, terms: Omit<Commission, 'isRunning'>): void {
     if (!state(player).all.includes(commission)) return;
     commission.isRunning = false;
     const { Nick } = person(userId);
-    const goods = amountsOf(entrustRules[EntrustId]?.prize?.(player, target), times);
+    const goods = amountsOf(rulesFor(player, EntrustId)?.prize?.(player, target), times);
     if (goods.length)
       postMail(player, { title: '委托完成', text: `你与${Nick}之间的委托已经完成，请查收奖励。`, goods });
     player.send(ProtoId.S2CEntrustUptData_ID, { EntrustId, Entry: entryOf(commission) });
@@ -136,7 +137,7 @@ export default feature({
     C2SCancelEntrust(player, { EntrustId, UserId }, respond) {
       const ended = runningOf(player, EntrustId).find(({ userId }) => userId === UserId);
       state(player).all = state(player).all.filter((each) => each !== ended);
-      if (ended?.target) entrustRules[EntrustId]?.giveBack?.(player, ended.target);
+      if (ended?.target) rulesFor(player, EntrustId)?.giveBack?.(player, ended.target);
       respond(ended ? { EntrustId } : { Tag: TAG.failed });
     },
     C2SEntrustRed(player, { EntrustId, Push }, respond) {
@@ -149,7 +150,7 @@ export default feature({
     },
     C2SEntrustReq(player, { EntrustId, Target, UserId }, respond) {
       const isFree = freePeople(player, EntrustId).some(({ userId }) => userId === UserId);
-      const Tag = isFree ? (entrustRules[EntrustId]?.take?.(player, Target) ?? TAG.done) : TAG.failed;
+      const Tag = isFree ? (rulesFor(player, EntrustId)?.take?.(player, Target) ?? TAG.done) : TAG.failed;
       if (!Tag) begin(player, { EntrustId, kind: EntrustKind.given, userId: UserId, times: 1, target: Target });
       respond({ Tag, EntrustId });
     },

@@ -35,7 +35,7 @@ import {
 } from '#sandbox/services';
 import { TIMED } from '#table/daily';
 import { type ItemInfo, ProtoId } from '#types/proto';
-import { everySecond, partIn, runsUntil } from './calendar';
+import { everySecond, runsUntil, takePart } from './calendar';
 
 type Walker = ReturnType<typeof walkerOf>;
 type Robbed = ReturnType<typeof lookOf> & { Lid: number; G: string; I: number; Prize: ItemInfo[]; Y: Revenge };
@@ -50,7 +50,6 @@ const AMBUSHES = [
 ];
 const MOST_RECORDS = 20;
 
-const takePart = partIn(TIMED.doubleEscort);
 const rules = () => tables.Cfg_WestExp_Data[1] as Row<'Cfg_WestExp_Data'>;
 const fresh = () => ({
   I: 1,
@@ -231,7 +230,7 @@ function start(player: Player, secondsAgo = 0): number {
   if (tag) return tag;
   Object.assign(own(player).run, { Pt: secondsOf(player) - secondsAgo, isDouble: isDoubleHour(player) });
   today(player).escorts++;
-  takePart(player);
+  takePart(player, TIMED.doubleEscort);
   count(player, DailyCounter.escorts);
   player.send(ProtoId.S2CNewProtectPlayer_ID, { List: ownWalker(player) });
   return TAG.done;
@@ -331,6 +330,7 @@ export default feature({
   onLeave(player) {
     own(player).isWatching = false;
   },
+  partIn: [TIMED.doubleEscort],
   answers: {
     C2SGetProtectPlayer(player, _, respond) {
       moveOthers(player);

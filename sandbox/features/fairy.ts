@@ -20,7 +20,6 @@ import {
 import { FAIRY_CLASSES, fairyStrength } from '#sandbox/fairy/fighter';
 import { gearShare } from '#sandbox/fairy/gear';
 import { lineWorth } from '#sandbox/growth/lineWorth';
-import { offerPartner } from '#sandbox/pet/lineUp';
 import {
   attrs,
   count,
@@ -28,7 +27,6 @@ import {
   feature,
   grant,
   isOpen,
-  joinTeam,
   type Player,
   pay,
   raise,
@@ -167,27 +165,6 @@ function activate(player: Player): number {
   return TAG.done;
 }
 
-// The merged fairy keeps her place while one of her members is away.
-offerPartner(FuncType.Fairy, (player) => fairies(player).fighter);
-
-joinTeam((player) => {
-  const fighter = fighterOf(player);
-  if (!fighter) return [];
-  const { Id, N, M } = fighter;
-  const { Show_MergePetA_Skin, Show_FaZheng_PetA } = attrs(player);
-  const skin = M ? Number(tables.Cfg_Skin_Data[Show_MergePetA_Skin]?.AnimId) : 0;
-  return [
-    {
-      name: N,
-      kind: UNIT_TYPE.PetA,
-      attrs: { Show_FaZheng_PetA },
-      look: skin || (tables.Cfg_PetAMerge_Data[Id] ?? rowOf(Id))?.AnimId,
-      skills: fairySkills(player, fighter),
-      ...fairyStrength(player, fighter),
-    },
-  ];
-});
-
 /** The total that the fairies' window shows: their two lines count while a fairy fights. */
 function contest(player: Player) {
   const lines = fighterOf(player) ? FAIRY_CLASSES : [];
@@ -237,6 +214,27 @@ export default feature({
     },
   },
   onLogin: sendList,
+  partners: {
+    // The merged fairy keeps her place while one of her members is away.
+    [FuncType.Fairy]: (player) => fairies(player).fighter,
+  },
+  companions(player) {
+    const fighter = fighterOf(player);
+    if (!fighter) return [];
+    const { Id, N, M } = fighter;
+    const { Show_MergePetA_Skin, Show_FaZheng_PetA } = attrs(player);
+    const skin = M ? Number(tables.Cfg_Skin_Data[Show_MergePetA_Skin]?.AnimId) : 0;
+    return [
+      {
+        name: N,
+        kind: UNIT_TYPE.PetA,
+        attrs: { Show_FaZheng_PetA },
+        look: skin || (tables.Cfg_PetAMerge_Data[Id] ?? rowOf(Id))?.AnimId,
+        skills: fairySkills(player, fighter),
+        ...fairyStrength(player, fighter),
+      },
+    ];
+  },
   answers: {
     C2SUserPetA: sendList,
     C2SGetPetAMergeInfo: sendMerge,

@@ -3,7 +3,6 @@ import { FuncType } from '#s/m/grade/FuncType';
 import { combine, gearShare, inlay, reachDreamLand, strengthen, tellGear, wear } from '#sandbox/fairy/gear';
 import { feature, grant, isOpen, type Player, TAG } from '#sandbox/services';
 import { GEAR_ITEM, pieceId, runeId } from '#table/fairyGear';
-import { answerEquipment } from './partnerEquip';
 
 const LAST_PART_OPENS = [2, 5] as const;
 
@@ -13,14 +12,6 @@ function told<Result>(player: Player, change: () => Result): Result | number {
   tellGear(player);
   return result;
 }
-
-answerEquipment(EquipFuncId.TXHT, {
-  tell: tellGear,
-  wear: (player, _, part) => told(player, () => wear(player, part)),
-  combine: (player, request) => told(player, () => combine(player, request)),
-  strengthen: (player, _, part) => told(player, () => strengthen(player, part)),
-  inlay: (player, _, kind) => told(player, () => inlay(player, kind)),
-});
 
 const each = (ids: number[], N = 1) => ids.map((IId) => ({ IId, N }));
 
@@ -59,6 +50,15 @@ export default feature({
     dreamland(player, chapter, stage) {
       reachDreamLand(player, chapter, stage);
       tellGear(player);
+    },
+  },
+  equipment: {
+    [EquipFuncId.TXHT]: {
+      tell: tellGear,
+      wear: (player, _, part) => told(player, () => wear(player, part)),
+      combine: (player, request) => told(player, () => combine(player, request)),
+      strengthen: (player, _, part) => told(player, () => strengthen(player, part)),
+      inlay: (player, _, kind) => told(player, () => inlay(player, kind)),
     },
   },
 });

@@ -17,7 +17,6 @@ import {
   grant,
   isInGame,
   isOpen,
-  joinTeam,
   type Learnt,
   type Player,
   pay,
@@ -221,24 +220,6 @@ function skillsOf(player: Player, kid: Kid): Learnt[] {
   ];
 }
 
-joinTeam((player) =>
-  [...kidsOf(player).values()].map((kid) => {
-    const row = tables.Cfg_Partner_Data[kid.Id];
-    const skin = tables.Cfg_Skin_Data[attrs(player)[shownBy(kid)[1]] || (row?.SkinId ?? 0)];
-    const { Attr_1: hp = 1, Attr_2: atk = 1, Attr_3: def = 0 } = sumOf(shareOf(kid), FIGHTING);
-    return {
-      name: row?.Name ?? '',
-      kind: UNIT_TYPE.SoulBoy,
-      look: Number(skin?.AnimId),
-      hp,
-      atk,
-      def,
-      attrs: { Show_FaZheng_Kid: attrs(player).Show_FaZheng_Kid },
-      skills: skillsOf(player, kid),
-    };
-  }),
-);
-
 /** Half-way, or with `isTop` at the end of every road. */
 function bringUp(player: Player, isTop: boolean): void {
   if (kidsOf(player).size > 0) return;
@@ -307,6 +288,22 @@ export default feature({
     player.send(ProtoId.S2CGetAllPartnerByType_ID, { Type: T, Partners });
     tellMaster(player);
   },
+  companions: (player) =>
+    [...kidsOf(player).values()].map((kid) => {
+      const row = tables.Cfg_Partner_Data[kid.Id];
+      const skin = tables.Cfg_Skin_Data[attrs(player)[shownBy(kid)[1]] || (row?.SkinId ?? 0)];
+      const { Attr_1: hp = 1, Attr_2: atk = 1, Attr_3: def = 0 } = sumOf(shareOf(kid), FIGHTING);
+      return {
+        name: row?.Name ?? '',
+        kind: UNIT_TYPE.SoulBoy,
+        look: Number(skin?.AnimId),
+        hp,
+        atk,
+        def,
+        attrs: { Show_FaZheng_Kid: attrs(player).Show_FaZheng_Kid },
+        skills: skillsOf(player, kid),
+      };
+    }),
   answers: {
     C2SGetPartner: (player, { Id }, respond) => respond({ P: recordOf(kidsOf(player).get(Id)) }),
     C2SUnlockNewPartner: (player, { Id, Type }, respond) => respond({ Tag: activate(player, Id), Id, Type }),

@@ -5,7 +5,7 @@ import { CounterType, TaskState } from '#s/m/task/TaskType';
 import { activity, attrs, feature, GROUP, type Player, setAttrs, taskOf } from '#sandbox/services';
 import { AFTER_A_PURCHASE, FEAST, FEAST_CHOICE, LED_TASKS } from '#table/feast';
 import { ITEM } from '#table/items';
-import { goodsCondition, purchasesIn } from './actCommon';
+import { purchasesIn } from './actCommon';
 
 const SCORE_PER_TASK = 10;
 const WEEKLY = { functionId: ActFn.activities, container: GROUP.festival, repeats: 7, until: '7 23:59:59' };
@@ -57,8 +57,6 @@ function tellLeads(player: Player): void {
     setAttrs(player, { LeadGet, LeadCanGet });
 }
 
-goodsCondition(AFTER_A_PURCHASE, (player) => purchasesIn(player, FEAST.gifts) >= 3);
-
 /** A weekly festival and two small activities, made of the shared pages alone. */
 export default feature({
   client: 's/com/actCom',
@@ -91,4 +89,5 @@ export default feature({
   ],
   onLogin: tellLeads,
   afterChange: tellLeads,
+  goodsConditions: { [AFTER_A_PURCHASE]: (player) => purchasesIn(player, FEAST.gifts) >= 3 },
 });

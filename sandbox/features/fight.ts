@@ -9,7 +9,7 @@ import { formationInUse } from '#sandbox/growth/formations';
 import { luck } from '#sandbox/services/luck';
 import { shownAttrs } from '#sandbox/world/cast';
 import { Msg, ProtoId, type S2CBattlefieldReport } from '#types/proto';
-import { onMapEntered, whereIs } from './map';
+import { whereIs } from './map';
 import { attrs } from './role';
 import { strengthOf } from './strength';
 
@@ -53,25 +53,10 @@ const state = slice(() => ({
   open: [] as { fight: Fight; outcome: Outcome }[],
   fare: undefined as Fare | undefined,
 }));
-const recruiters: Recruiter[] = [];
-const witnesses: ((player: Player, fight: Fight, outcome: Outcome) => void)[] = [];
-
-/** `role` has the figures of the player's own role, of which many companions have a share. */
-type Recruiter = (player: Player, role: Strength) => Combatant[];
-
-/** Lets a feature put its companions into every player's team. Call it at the top of the module. */
-export function joinTeam(recruit: Recruiter): void {
-  recruiters.push(recruit);
-}
-
-/** Hears of each fight that has been played, of whatever feature. Call it at the top of the module. */
-export function onFightEnd(witness: (typeof witnesses)[number]): void {
-  witnesses.push(witness);
-}
 
 /** All who go along with the role, also those for whom its own fights have no seat. */
 export function companionsOf(player: Player, role: Strength = fightingWith(strengthOf(player))): Combatant[] {
-  return recruiters.flatMap((recruit) => recruit(player, role));
+  return player.world.features.flatMap(({ companions }) => companions?.(player, role) ?? []);
 }
 
 /** The role with its present attributes and skills, and its companions. Where seats are short, the weakest stay out. */
@@ -113,10 +98,6 @@ export function payFare(player: Player, kind: BATTLE_TYPE): number {
   if (!tag) state(player).fare = undefined;
   return tag;
 }
-
-onMapEntered((player, { MapId }) => {
-  if (state(player).fare?.mapId !== MapId) state(player).fare = undefined;
-});
 
 /** Decides a fight and sends nothing: for a report that travels in a feature's own message. */
 export function decideFight(player: Player, fight: Fight): Outcome {
@@ -177,7 +158,7 @@ function close(player: Player, idx?: number): void {
   own.open = own.open.filter((each) => !ended.includes(each));
   for (const { fight, outcome } of ended) {
     fight.onEnd?.(outcome);
-    for (const witness of witnesses) witness(player, fight, outcome);
+    for (const { onFightEnd } of player.world.features) onFightEnd?.(player, fight, outcome);
   }
 }
 
@@ -185,6 +166,9 @@ const isSample = (name: string): name is keyof typeof SAMPLE_FIGHTS => Object.ha
 
 export default feature({
   onLeave: (player) => close(player),
+  onMap(player, { MapId }) {
+    if (state(player).fare?.mapId !== MapId) state(player).fare = undefined;
+  },
   answers: {
     C2SEndFight: (player, { Idx }) => close(player, Idx),
     C2SNBAFinalFightEnd() {},

@@ -29,7 +29,6 @@ import {
 } from '#sandbox/services';
 import { GHOST_ITEM, GHOST_TAG, ghostPiece, ghostPill, ghostSkin, ghostWeaponSkin } from '#table/ghost';
 import { type C2SEquipStars, ProtoId } from '#types/proto';
-import { answerEquipment } from './partnerEquip';
 
 const { Zorvan } = FuncType;
 
@@ -227,11 +226,6 @@ function shareOf(player: Player, { id, level, pills, weapon, skills }: Spirit): 
   ];
 }
 
-answerEquipment(Zorvan, {
-  wear: (player, id, part) => act(player, id, () => wear(player, id, part)),
-  combine: (player, request) => act(player, request.ObjId, () => combine(player, request), false),
-});
-
 /** The five spirit companions. Their skins are played by the skins' feature. */
 export default feature({
   client: 's/m/role/ghost',
@@ -261,6 +255,12 @@ export default feature({
   afterChange(player) {
     // A worn skin changes the skills in effect.
     if (state(player).told && state(player).told !== wornSkins(player)) tell(player);
+  },
+  equipment: {
+    [Zorvan]: {
+      wear: (player, id, part) => act(player, id, () => wear(player, id, part)),
+      combine: (player, request) => act(player, request.ObjId, () => combine(player, request), false),
+    },
   },
   answers: {
     C2SZVUnlock: (player, { ZVId }, respond) =>

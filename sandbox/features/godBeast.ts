@@ -43,8 +43,8 @@ import { roomNear } from '#sandbox/world/places';
 import { BEAST_SKILLS, TRIAL_HOURS, TRIAL_TAG } from '#table/godBeast';
 import { SECT_TAG } from '#table/sect';
 import { ProtoId } from '#types/proto';
-import { partIn, runsUntil } from './calendar';
-import { onMapEntered, terrainOf } from './map';
+import { runsUntil, takePart } from './calendar';
+import { terrainOf } from './map';
 
 /** How many of the others have passed each layer. The upper ones are left to the player. */
 const PASSED_BY = [12, 9, 6, 4, 2, 1];
@@ -53,7 +53,6 @@ const FIRST_LEVEL = 5;
 /** In cells from the entrance: the panel of the layer hides what stands further right. */
 const LAIR = { x: -1, y: -6 };
 
-const takePart = partIn(TRIAL_ACT);
 const hours = timetable({
   title: 'God-beast trial',
   repeats: 7,
@@ -161,13 +160,6 @@ function setStage(player: Player): void {
   showMonster(player, ownLayer(player), foeOf(player), lair);
 }
 
-onMapEntered((player, { MapId }) => {
-  if (MapId !== MapID.SSSLT) return;
-  // Whoever was away when it ended comes too late.
-  if (isRunning(player)) setStage(player);
-  else player.after(1000, () => isInside(player) && leaveInstance(player));
-});
-
 function challenge(player: Player): void {
   if (!isInside(player) || !isRunning(player) || isDone(player)) return;
   const own = trial(player);
@@ -177,7 +169,7 @@ function challenge(player: Player): void {
   const [role, ...companions] = ownTeam(player);
   const helpers = own.allies.map(({ UserId }) => teamOf(person(UserId))[0]);
   own.haveFought = true;
-  takePart(player);
+  takePart(player, TRIAL_ACT);
   startFight(player, {
     kind: BATTLE_TYPE.godTest,
     enemies: [foeOf(player)],
@@ -228,6 +220,13 @@ export default feature({
   timetables: [hours],
   onLogin: tellTimes,
   onOpened: (player, functionId) => functionId === SectFn.trial && isInGame(player) && tellTimes(player),
+  partIn: [TRIAL_ACT],
+  onMap(player, { MapId }) {
+    if (MapId !== MapID.SSSLT) return;
+    // Whoever was away when it ended comes too late.
+    if (isRunning(player)) setStage(player);
+    else player.after(1000, () => isInside(player) && leaveInstance(player));
+  },
   answers: {
     C2SGodAnimalPlayerData: tellLayer,
     C2SChallengeGodAnimal: challenge,

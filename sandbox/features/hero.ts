@@ -18,7 +18,6 @@ import {
   saintsOf,
   tellPieces,
 } from '#sandbox/hero/heroes';
-import { offerPartner } from '#sandbox/pet/lineUp';
 import {
   type Amount,
   amountsOf,
@@ -27,7 +26,6 @@ import {
   feature,
   grant,
   isOpen,
-  joinTeam,
   type Player,
   pay,
   raise,
@@ -44,9 +42,6 @@ import { setBadge } from './badges';
 import { skinsShare } from './skin';
 
 const TOP_VALUE = 160_000;
-
-offerPartner(FuncType.Hero, (player) => attrs(player).Show_HeroId);
-joinTeam(fighterOf);
 
 function tellHero(player: Player, heroId: number): void {
   const Data = heroOf(player, heroId);
@@ -215,6 +210,8 @@ export default feature({
   visits: [{ title: 'Heroes: a whole bond with a saint, and one hero at the top', query: { veteran: 1, heroes: 1 } }],
   onVisit: (player, query) => query.heroes && heroes(player).owned.size === 0 && raiseSome(player),
   afterChange: (player) => heroes(player).owned.size > 0 && follow(player),
+  partners: { [FuncType.Hero]: (player) => attrs(player).Show_HeroId },
+  companions: fighterOf,
   answers: {
     C2SGetHeroList: (player, _, respond) => respond({ HeroDevelopData: [...heroes(player).owned.values()] }),
     C2SGetHeroInfo: (player, { Id }) => tellHero(player, Id),

@@ -4,7 +4,6 @@ import { heroOf, piecesOf, tellPieces } from '#sandbox/hero/heroes';
 import { feature, grant, type Player, pay, raise, TAG, tables } from '#sandbox/services';
 import { HERO_ITEM, HERO_TAG, REFINE_EXP } from '#table/hero';
 import type { C2SEquipForge, EquipData } from '#types/proto';
-import { answerEquipment } from './partnerEquip';
 
 const IN_ONE_GO = 2;
 
@@ -76,18 +75,19 @@ function refine(player: Player, heroId: number, part: number, mode: number): num
   return told(player, heroId, tag);
 }
 
-// A hero's pieces are forged onto him, and never lie in the bag.
-answerEquipment(FuncType.Hero, {
-  wear: () => TAG.failed,
-  combine: () => TAG.failed,
-  tell: tellPieces,
-  forge,
-  strengthen,
-  refine,
-});
-
 /** The four pieces of each hero: forging, strengthening and refining. */
 export default feature({
   client: 's/m/hero',
   onVeteran: (player) => grant(player, `${HERO_ITEM.iron}:999|${HERO_ITEM.whetstone}:999|${HERO_ITEM.sand}:999`),
+  equipment: {
+    // A hero's pieces are forged onto him, and never lie in the bag.
+    [FuncType.Hero]: {
+      wear: () => TAG.failed,
+      combine: () => TAG.failed,
+      tell: tellPieces,
+      forge,
+      strengthen,
+      refine,
+    },
+  },
 });

@@ -58,17 +58,16 @@ export const hostedNow = (player: Player) => hosting(player).current?.FuncId;
 export const hostedChoices = (player: Player, functionId: number) =>
   hostedNow(player) === functionId ? (hosting(player).current?.CfgParam ?? []) : [];
 
-const stepOf = (player: Player, functionId: number) =>
-  player.world.features.find(({ hosted }) => hosted?.[functionId])?.hosted?.[functionId];
+const stepOf = (player: Player, functionId: number) => player.world.rules('hosted')[functionId];
 
 function runsOf(player: Player, { FuncId, CfgParam }: GamAstTask): number[][] {
-  const runs = player.world.features.find(({ hostedRuns }) => hostedRuns?.[FuncId])?.hostedRuns?.[FuncId];
+  const runs = player.world.rules('hostedRuns')[FuncId];
   return runs?.(player, CfgParam) ?? [];
 }
 
 /** How long the task has to wait. What is too far off is tried at once, and the player reads the refusal. */
 function waitOf(player: Player, { FuncId, CfgParam }: GamAstTask): number {
-  const from = player.world.features.find(({ hostedFrom }) => hostedFrom?.[FuncId])?.hostedFrom?.[FuncId];
+  const from = player.world.rules('hostedFrom')[FuncId];
   const seconds = from ? from(player, CfgParam) - secondsOf(player) : 0;
   return seconds > PATIENCE_SECONDS ? 0 : Math.max(0, seconds);
 }

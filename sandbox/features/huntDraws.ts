@@ -76,7 +76,7 @@ const OWN_LOG = 1;
 const ORDINARY = 3;
 const RARE_FROM = 5;
 
-const hunts = new Map<number, Hunt>();
+const hunts = (player: Player) => player.world.rules('hunts');
 const freeTaken = daily(() => new Map<number, number>());
 export const huntState = perRound(() => ({
   TotalTimes: 0,
@@ -87,29 +87,26 @@ export const huntState = perRound(() => ({
   exchanged: new Map<number, number>(),
 }));
 
-/** Call it at the top of a feature's module. */
-export const hunt = (actId: number, rules: Hunt) => void hunts.set(actId, rules);
-
 function huntFor(player: Player, actId: number): Hunt | undefined {
-  const rules = hunts.get(actId);
+  const rules = hunts(player)[actId];
   return rules?.now ? { ...rules, ...rules.now(player) } : rules;
 }
 
 export const freeDraws = (player: Player, actId: number) =>
-  hunts.get(actId)?.free?.left(player) ??
+  hunts(player)[actId]?.free?.left(player) ??
   (tables.Cfg_ActXunBao[actId]?.MaxKeepFree ?? 0) - (freeTaken(player).get(actId) ?? 0);
 
 /** For an activity whose badge tells of free draws. */
 export const litByFreeDraws = (actId: number) => ({ lit: (player: Player) => freeDraws(player, actId) > 0 });
 
 function takeFree(player: Player, actId: number, draws: number): void {
-  const own = hunts.get(actId)?.free;
+  const own = hunts(player)[actId]?.free;
   if (own) own.take(player, draws);
   else freeTaken(player).set(actId, (freeTaken(player).get(actId) ?? 0) + draws);
 }
 
 const poolOf = (player: Player, actId: number) =>
-  Math.floor((hunts.get(actId)?.pool ?? 0) + huntState(player, actId).added);
+  Math.floor((hunts(player)[actId]?.pool ?? 0) + huntState(player, actId).added);
 
 function logEntry(who: { Nick: string; WorldName: string }, prize: Prize, Timestamp: number) {
   const { ItemId, ItemCount, PrizeType, ExtParam: Percent } = prize;
@@ -195,17 +192,21 @@ function drawFor(player: Player, actId: number, rules: Hunt, times: number) {
 }
 
 export function tellCounters(player: Player, ActId: number): void {
-  const DoublePrize = Number(Boolean(hunts.get(ActId)?.isDouble?.(player)));
+  const DoublePrize = Number(Boolean(hunts(player)[ActId]?.isDouble?.(player)));
   const counters = {
     FreeTimes: freeDraws(player, ActId),
     TotalTimes: huntState(player, ActId).TotalTimes,
     DoublePrize,
   };
-  player.send(ProtoId.S2CGetActXunBaoData_ID, { Tag: hunts.has(ActId) ? TAG.done : TAG.closed, ActId, ...counters });
+  player.send(ProtoId.S2CGetActXunBaoData_ID, {
+    Tag: hunts(player)[ActId] ? TAG.done : TAG.closed,
+    ActId,
+    ...counters,
+  });
 }
 
 function tellScore(player: Player, ActId: number): void {
-  const rules = hunts.get(ActId);
+  const rules = hunts(player)[ActId];
   player.send(ProtoId.S2CGetScoreXunBaoData_ID, {
     Tag: rules ? TAG.done : TAG.closed,
     ActId,
@@ -249,30 +250,31 @@ function crowdLog(player: Player, actId: number) {
   });
 }
 
-hunt(SAMPLE_HUNT, {
-  info: { TenTimeDiscount: 9, FiftyTimeDiscount: 8, Score: 1 },
-  prizes: [
-    [ITEM.lotus, 1, 1],
-    [ITEM.trueFire, 1, 3],
-    [ITEM.phoenixFeather, 1, 6],
-    [ITEM.pearl, 1, 10],
-    [ITEM.purplePill, 2, 15],
-    [ITEM.shard, 3, 20],
-    [ITEM.bluePill, 5, 20],
-    [ITEM.silver, 5000, 25],
-  ].map(([ItemId, ItemCount, Odd]) => ({ ItemId, ItemCount, Odd })),
-});
-
 /** The one draw routine of the treasure hunts. */
 export default feature({
   client: 's/m/newAct/fndBao',
   /** It brings free draws. */
   onNewDay(player) {
-    for (const actId of hunts.keys()) {
+    for (const actId of Object.keys(hunts(player)).map(Number)) {
       if (!isRunning(player, actId)) continue;
       tellCounters(player, actId);
       tellScore(player, actId);
     }
+  },
+  hunts: {
+    [SAMPLE_HUNT]: {
+      info: { TenTimeDiscount: 9, FiftyTimeDiscount: 8, Score: 1 },
+      prizes: [
+        [ITEM.lotus, 1, 1],
+        [ITEM.trueFire, 1, 3],
+        [ITEM.phoenixFeather, 1, 6],
+        [ITEM.pearl, 1, 10],
+        [ITEM.purplePill, 2, 15],
+        [ITEM.shard, 3, 20],
+        [ITEM.bluePill, 5, 20],
+        [ITEM.silver, 5000, 25],
+      ].map(([ItemId, ItemCount, Odd]) => ({ ItemId, ItemCount, Odd })),
+    },
   },
   answers: {
     C2SGetActXunBaoInfo(player, { ActId }, respond) {

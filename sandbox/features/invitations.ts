@@ -33,7 +33,7 @@ import {
 } from '#sandbox/services';
 import { Cfg_Activity, Cfg_DayShareActTask, HELP_PRIZES, KNOT, PARTNER_TAG } from '#table/invitations';
 import { ProtoId } from '#types/proto';
-import { hunt } from './huntDraws';
+import type { Hunt } from './huntDraws';
 
 const { newcomers, dailyShare, help, partner } = InviteAct;
 const ALWAYS = { functionId: ActFn.activities };
@@ -86,7 +86,7 @@ function tellHelp(player: Player, ActId: number): void {
   });
 }
 
-hunt(help, {
+const helpHunt: Hunt = {
   prizes: HELP_PRIZES,
   spend(player, draws) {
     if (!isRunning(player, help)) return TAG.over;
@@ -103,7 +103,7 @@ hunt(help, {
     if (prize.ItemId === HELP_PRIZES[0].ItemId) bond(player).bigPrizesWon++;
     return prize;
   },
-});
+};
 
 // The partner
 
@@ -188,6 +188,7 @@ export default feature({
     tellHelp(player, help);
   },
   onVeteran: (player) => grant(player, { IId: KNOT, N: 10 }),
+  hunts: { [help]: helpHunt },
   answers: {
     C2SWeiXinShareSuccess(player, { Typ }) {
       if (Typ === DAILY_SHARE) count(player, InviteCounter.shares);

@@ -1,7 +1,6 @@
 import { getL } from '#m/uts/packedNumbers';
 import { feature, type Player } from '#sandbox/feature';
 import { Cfg_RoleLevel, TOP_LEVEL } from '#table/stage';
-import { onGranted } from './bag';
 import { attrs, setAttrs } from './role';
 import { refreshStrength, sumOf } from './strength';
 
@@ -18,14 +17,15 @@ export function raiseLevel(player: Player, level: number, Exp = 0): void {
   refreshStrength(player);
 }
 
-onGranted((player) => {
+/** Experience becomes levels. */
+export function turnIntoLevels(player: Player): void {
   let level = levelOf(player);
   let { Exp } = attrs(player);
   while (level < TOP_LEVEL && Exp >= Cfg_RoleLevel[level - 1].Exp) Exp -= Cfg_RoleLevel[level++ - 1].Exp;
   if (level > levelOf(player)) raiseLevel(player, level, Exp);
-});
+}
 
-/** Turns experience into levels. The page's `?level=20` sets the level. */
+/** The role's level. The page's `?level=20` sets the level. */
 export default feature({
   strength: (player) => sumOf(PER_LEVEL, levelOf(player) - 1),
   onVisit(player, { level }) {

@@ -5,7 +5,7 @@ import { feature, type Player } from '#sandbox/feature';
 import { secondsOf } from '#sandbox/services/days';
 import { tables } from '#sandbox/services/tables';
 import { serverAge } from './login';
-import { attrs, onAttrsChanged, setAttrs } from './role';
+import { attrs, setAttrs } from './role';
 import { isVeteran } from './veteran';
 
 function reaches(player: Player, row: Row<'Cfg_Client_Func_Data'>): boolean {
@@ -45,15 +45,14 @@ function updateOpenFunctions(player: Player): void {
   }
 }
 
-onAttrsChanged((player, changes) => {
-  if ('Level' in changes || 'CurrStage' in changes || 'FirstRechargeDate' in changes) updateOpenFunctions(player);
-});
-
 /** What surrounds the role in the lobby. `?autoStage=1` has it fight stage after stage by itself. */
 export default feature({
   client: 's/m/main',
   onVisit: (player, { autoStage }) => void (autoStage && setAttrs(player, { AutoStage: Number(autoStage) })),
   afterChange: updateOpenFunctions,
+  onAttrs(player, changes) {
+    if ('Level' in changes || 'CurrStage' in changes || 'FirstRechargeDate' in changes) updateOpenFunctions(player);
+  },
   answers: {
     C2SAutoStage(player, { State }) {
       setAttrs(player, { AutoStage: State ? 1 : 0 });

@@ -22,7 +22,7 @@ import {
 } from '#sandbox/services';
 import { FAIR, FAIR_ITEM, FAIR_RULES, WHEEL_SLOTS } from '#table/luckyBags';
 import { type NightReward, ProtoId, type Sent } from '#types/proto';
-import { hunt, huntState, litByFreeDraws } from './huntDraws';
+import { type Hunt, huntState, litByFreeDraws } from './huntDraws';
 import { holdPrizes } from './prize';
 
 const WEEKLY = { functionId: ActFn.activities, repeats: 7, until: '7 23:59:59' };
@@ -74,7 +74,7 @@ const slotsOf = (player: Player) =>
   WHEEL_SLOTS.map((slot) => ({ ...slot, ...picks(player, FAIR.wheels).get(slot.Id) }));
 const wheelScore = (player: Player) => huntState(player, FAIR.wheels).Score;
 
-hunt(FAIR.wheels, {
+const wheelHunt: Hunt = {
   prizes: WHEEL_SLOTS,
   prizesOf: slotsOf,
   pool: 100,
@@ -93,7 +93,7 @@ hunt(FAIR.wheels, {
       ShowPos: Id,
     })),
   }),
-});
+};
 
 // The fireworks
 
@@ -173,6 +173,7 @@ export default feature({
       player,
       Object.values(FAIR_ITEM).map((IId) => ({ IId, N: 60 })),
     ),
+  hunts: { [FAIR.wheels]: wheelHunt },
   answers: {
     C2SGetFuDaiData: (player, { ActId }) => tellBags(player, ActId),
     C2SBuyFuDai(player, { ActId, Id }, respond) {

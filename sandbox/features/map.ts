@@ -24,8 +24,6 @@ export interface Terrain {
 const REFUSED = 1;
 
 const terrains = new Map<number, Terrain>();
-const guards: ((player: Player, map: SampleMap) => number)[] = [];
-const entryHooks: ((player: Player, map: SampleMap) => void)[] = [];
 
 const mapOf = (mapId: number) => tables.Cfg_Map_Data[mapId];
 
@@ -48,15 +46,8 @@ export function terrainOf(mapId: number): Terrain {
   return terrain;
 }
 
-/** A say in every change that a player asks for: a tag above 0 refuses it. Call it when the module loads. */
-export function guardMapChange(guard: (typeof guards)[number]): void {
-  guards.push(guard);
-}
-
-/** Runs after the player has been told of a map, at every login too. Call it when the module loads. */
-export function onMapEntered(hook: (typeof entryHooks)[number]): void {
-  entryHooks.push(hook);
-}
+const refusalOf = (player: Player, map: SampleMap) =>
+  player.world.features.map(({ refusesMap }) => refusesMap?.(player, map)).find(Boolean) ?? 0;
 
 /** A walking role counts as being at its goal. */
 export function whereIs(player: Player): Vec2 & { mapId: number } {
@@ -69,7 +60,7 @@ export function sendToMap(player: Player, MapId: number, cell: Vec2 = terrainOf(
   setAttrs(player, { MapId, MapX: cell.x, MapY: cell.y });
   if (!player.isOnline) return;
   player.send(ProtoId.S2CChangeMap_ID, { MapId, X: cell.x, Y: cell.y });
-  for (const hook of entryHooks) hook(player, terrainOf(MapId).map);
+  for (const { onMap } of player.world.features) onMap?.(player, terrainOf(MapId).map);
 }
 
 /** Where players stand, their changes of map, and routes. The page's `?map=101` picks the map of the next login. */
@@ -88,7 +79,7 @@ export default feature({
   answers: {
     C2SChangeMap(player, { MapId }, respond) {
       const map = mapOf(MapId);
-      const Tag = map ? guards.reduce((tag, guard) => tag || guard(player, map), 0) : REFUSED;
+      const Tag = map ? refusalOf(player, map) : REFUSED;
       const { mapId, ...cell } = whereIs(player);
       if (Tag) respond({ MapId, Tag });
       else sendToMap(player, MapId, mapId === MapId ? cell : undefined);

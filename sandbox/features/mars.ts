@@ -5,19 +5,7 @@ import { lineWorth } from '#sandbox/growth/lineWorth';
 import { giveSkins, ownedSkin, ownedSkins } from '#sandbox/growth/ownedSkins';
 import { skinSkills } from '#sandbox/growth/skinSkills';
 import { starChangesOf } from '#sandbox/growth/starChange';
-import { offerPartner } from '#sandbox/pet/lineUp';
-import {
-  attrs,
-  feature,
-  grant,
-  isOpen,
-  joinTeam,
-  type Player,
-  rowsOf,
-  setAttrs,
-  tables,
-  userData,
-} from '#sandbox/services';
+import { attrs, feature, grant, isOpen, type Player, rowsOf, setAttrs, tables, userData } from '#sandbox/services';
 import { FIRST_MOUNT, MARS_ITEM, MARS_LINE_ITEMS, MARS_SKINS, PLAIN_GOD, WAR_GODS } from '#table/mars';
 import { Msg } from '#types/proto';
 
@@ -25,17 +13,6 @@ const TOP_STAR = 25;
 
 const nodesOf = (skinId: number) => rowsOf(tables.Cfg_GoldChange_Warrior[skinId]).flat();
 const shownChange = (player: Player) => starChangesOf(player).find(({ Id }) => Id === attrs(player).Show_WarriorId);
-
-offerPartner(FuncType.Warrior, (player) => attrs(player).Show_WarriorId);
-
-joinTeam((player, role) => {
-  const { Show_WarriorId, Show_FaZheng_Warrior } = attrs(player);
-  const skin = tables.Cfg_Skin_Data[Show_WarriorId];
-  if (!skin) return [];
-  const look = { kind: UNIT_TYPE.Warrior, look: Number(skin.AnimId), attrs: { Show_FaZheng_Warrior } };
-  const strength = besideRole(player, lineWorth(player, FuncType.Warrior), role);
-  return [{ name: skin.Name, ...look, ...strength, skills: skinSkills(player, Show_WarriorId) }];
-});
 
 /** Gives every war god the top star and so many nodes, listed as "9,2,2". */
 function lightNodes(player: Player, counts: string): void {
@@ -84,4 +61,13 @@ export default feature({
     { title: 'War gods: being quenched', query: { veteran: 1, topGrade: FuncType.Warrior, forging: 1 } },
   ],
   onVisit: (player, { starNodes }) => starNodes && lightNodes(player, starNodes),
+  partners: { [FuncType.Warrior]: (player) => attrs(player).Show_WarriorId },
+  companions(player, role) {
+    const { Show_WarriorId, Show_FaZheng_Warrior } = attrs(player);
+    const skin = tables.Cfg_Skin_Data[Show_WarriorId];
+    if (!skin) return [];
+    const look = { kind: UNIT_TYPE.Warrior, look: Number(skin.AnimId), attrs: { Show_FaZheng_Warrior } };
+    const strength = besideRole(player, lineWorth(player, FuncType.Warrior), role);
+    return [{ name: skin.Name, ...look, ...strength, skills: skinSkills(player, Show_WarriorId) }];
+  },
 });

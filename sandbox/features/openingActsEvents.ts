@@ -27,7 +27,6 @@ import {
 import { ITEM } from '#table/items';
 import { DROPS, EVENTS, SEEKER_TOKEN, THEME_COUNTER, THEME_GOODS, THEME_TASKS } from '#table/openingActsEvents';
 import { ProtoId } from '#types/proto';
-import { mergeFirstPrize } from './actCommon';
 import { schedule as cityWar } from './cityWar';
 import { schedule as sectContest } from './sectContest';
 import { schedule as sectWar } from './sectWar';
@@ -79,8 +78,6 @@ function prizeState(player: Player, functionId: number): GiftState {
   if (!firsts.taken(player).includes(functionId)) return GiftState.claimable;
   return hasWon ? GiftState.won : GiftState.tookPart;
 }
-
-for (const { functionId } of WARS) mergeFirstPrize(functionId, (player) => firsts.claim(player, functionId));
 
 // The search for immortals
 
@@ -180,6 +177,9 @@ export default feature({
     setAttrs(player, { ActTheme3BuyTimes: attrs(player).ActTheme3BuyTimes + 1 });
     tellTheme(player);
   },
+  firstPrizes: Object.fromEntries(
+    WARS.map(({ functionId }) => [functionId, (player: Player) => firsts.claim(player, functionId)]),
+  ),
   answers: {
     C2SMergeFirstEvents(player, _, respond) {
       const inOrder = WARS.toSorted((a, b) => startOf(player, a) - startOf(player, b));

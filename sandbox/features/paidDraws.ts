@@ -28,7 +28,7 @@ import { CHOICE, PAID, REBATE_TIMES, RULES, rebateWeight, YUAN_PER_DRAW } from '
 import { JADE_PER_YUAN } from '#table/shop';
 import { type ChargeReturnEntry, type FlopCard, ProtoId } from '#types/proto';
 import { claimedRewards } from './activityRewards';
-import { hunt, huntState } from './huntDraws';
+import { type Hunt, huntState } from './huntDraws';
 import { holdPrizes } from './prize';
 
 const WEEKLY = { functionId: ActFn.activities, repeats: 7, until: '7 23:59:59' };
@@ -101,7 +101,7 @@ const leftDraws = actPrizes(PAID.chosenWheel, {
   },
 });
 
-hunt(PAID.chosenWheel, {
+const wheelHunt: Hunt = {
   prizes: SLOTS,
   prizesOf: slotsOf,
   deliver: holdPrizes,
@@ -110,7 +110,7 @@ hunt(PAID.chosenWheel, {
     if (slotsOf(player).some(({ ItemId }) => !ItemId)) return TAG.closed;
     return drawsLeft(player) < draws ? TAG.noTimes : TAG.done;
   },
-});
+};
 
 // The card floors
 
@@ -186,6 +186,7 @@ export default feature({
     for (const actId of [PAID.rebate, PAID.chosenWheel])
       if (isRunning(player, actId)) recharged(player, actId).yuan += yuan;
   },
+  hunts: { [PAID.chosenWheel]: wheelHunt },
   answers: {
     C2SGetChargeReturnInfo(player, { ActId }, respond) {
       const { Spins, Prize } = rebate(player, ActId);

@@ -6,7 +6,7 @@ import { activity, attrs, feature, GROUP, isRunning, type Player, pay, perRound,
 import { ITEM } from '#table/items';
 import { AFTER_THREE_DISCOUNTS, Cfg_ActGiftNew, PACKS_TO_CHOOSE, PAID, RULES } from '#table/paidOffers';
 import { ProtoId } from '#types/proto';
-import { goodsCondition, purchaseGifts, purchasesIn } from './actCommon';
+import { purchaseGifts, purchasesIn } from './actCommon';
 
 const WEEKLY = { functionId: ActFn.activities, repeats: 7, until: '7 23:59:59' };
 
@@ -60,7 +60,6 @@ function answerStake(player: Player, ActId: number, Tag: number): void {
   player.send(ProtoId.S2CBuyInvest_ID, { Tag, ActId });
 }
 
-goodsCondition(AFTER_THREE_DISCOUNTS, (player) => purchasesIn(player, PAID.discount) >= 3);
 
 /** The discount shop, the packs that earn gifts, and the investments. */
 export default feature({
@@ -121,6 +120,7 @@ export default feature({
     if (isRunning(player, PAID.singlePack)) recharged(player, PAID.singlePack).yuan += yuan;
     if (goods && tables.Cfg_ActInvest_Data[goods.GoodsId]) answerStake(player, goods.GoodsId, TAG.done);
   },
+  goodsConditions: { [AFTER_THREE_DISCOUNTS]: (player) => purchasesIn(player, PAID.discount) >= 3 },
   answers: {
     C2SGetInvestInfo(player, { ActId }, respond) {
       const Task = runningEntry(player, ActId)?.plan.tasks;

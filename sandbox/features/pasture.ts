@@ -43,9 +43,9 @@ import {
 import { ITEM } from '#table/items';
 import { PARK_HOURS, PARK_TAG, PARK_UNIT, TRAP_ITEMS } from '#table/park';
 import { Msg, type ParkCatchRecord, type PastureTrap, ProtoId, type SeizablePet } from '#types/proto';
-import { timedActivity } from './actCommon';
+import type { TimedActivity } from './actCommon';
 import { setBadges } from './badges';
-import { partIn } from './calendar';
+import { takePart } from './calendar';
 import { enterScene, leaveScene } from './sceneAids';
 
 type PetRow = NonNullable<(typeof tables.Cfg_Sect_C_Pets_Data)[number]>;
@@ -105,32 +105,25 @@ const schedule = timetable({
   },
 });
 
-const seize = partIn(ActId.Act_CrsTJZoo);
-const joinHunt = partIn(ActId.Act_CrsZoo);
 const pickUpSeconds = () => Number(tables.Cfg_Config_Sect_Data.CrossCatchTime) || 5;
 const sceneIn = (player: Player) => (sceneOf(player)?.mapId === MapID.zooKFBat ? sceneOf(player) : undefined);
 const isOn = (player: Player, phase: 'seizing' | 'rareBeast') => schedule.at(player).phase === phase;
 const roundOf = (player: Player) => schedule.at(player).round;
 
-for (const [actId, phase, end] of [
-  [ActId.Act_CrsTJZoo, 'seizing', 'calm'],
-  [ActId.Act_CrsZoo, 'rareBeast', 'quiet'],
-] as const) {
-  timedActivity(actId, {
-    functionId: ZooFn.pasture,
-    round(player) {
-      const { starts } = schedule.at(player);
-      const ahead = starts[end] <= secondsOf(player) ? DAY : 0;
-      return { Start: starts[phase] + ahead, End: starts[end] + ahead };
-    },
-    join(player) {
-      if (!sceneIn(player)) return TAG.failed;
-      tellPets(player);
-      tellBoxes(player);
-      return TAG.done;
-    },
-  });
-}
+const hours = (phase: 'seizing' | 'rareBeast', end: 'calm' | 'quiet'): TimedActivity => ({
+  functionId: ZooFn.pasture,
+  round(player) {
+    const { starts } = schedule.at(player);
+    const ahead = starts[end] <= secondsOf(player) ? DAY : 0;
+    return { Start: starts[phase] + ahead, End: starts[end] + ahead };
+  },
+  join(player) {
+    if (!sceneIn(player)) return TAG.failed;
+    tellPets(player);
+    tellBoxes(player);
+    return TAG.done;
+  },
+});
 
 function lightBadge(player: Player): void {
   const isDue = isOn(player, 'seizing') || isOn(player, 'rareBeast');
@@ -288,7 +281,7 @@ function choose(player: Player, PetId: number): number {
 
 function beginSeizing(scene: Scene): void {
   const { player } = scene;
-  seize(player);
+  takePart(player, ActId.Act_CrsTJZoo);
   for (const prey of fallen(player)) if (!prey.pet.UserId) showUnit(player, prey);
   tellPets(player);
   player.after(RIVAL_MS, () => rivalPicksUp(scene));
@@ -426,7 +419,7 @@ function fightBeast(player: Player): number {
   if (pasture(player).clearCD > secondsOf(player)) return PARK_TAG.coolingDown;
   scene.attack(scene.role, foe);
   if (!isFighting(player)) return PARK_TAG.gone;
-  joinHunt(player);
+  takePart(player, ActId.Act_CrsZoo);
   return TAG.done;
 }
 
@@ -598,6 +591,11 @@ export default feature({
     ),
   onLogin: lightBadge,
   onNewDay: (player) => sceneIn(player) && tellHunt(player),
+  timedActivities: {
+    [ActId.Act_CrsTJZoo]: hours('seizing', 'calm'),
+    [ActId.Act_CrsZoo]: hours('rareBeast', 'quiet'),
+  },
+  partIn: [ActId.Act_CrsTJZoo, ActId.Act_CrsZoo],
   answers: {
     C2SEnterPasture(player, _, respond) {
       const Tag = isOpen(player, ZooFn.pasture) ? (isFighting(player) ? TAG.failed : TAG.done) : TAG.closed;

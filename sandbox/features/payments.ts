@@ -3,7 +3,6 @@ import { openIdOf } from '#sandbox/page/visit';
 import { appoint } from './clock';
 
 /** Hands over the goods and answers true when the order is one of its own. */
-type Seller = (player: Player, order: Record<string, string>) => boolean;
 
 /** What a wallet reports. */
 const PAID = 0;
@@ -28,13 +27,7 @@ const UNCLAIMED_SECONDS = 120;
 const PAYMENT_REFUSED = 402;
 const DELIVERED = 2;
 const UNDELIVERED = 3;
-const sellers: Seller[] = [];
 const platform = slice(() => ({ mood: 'pays' as WalletMood, paid: new Set<string>(), delivered: new Set<string>() }));
-
-/** Call it at the top of a module. */
-export function onPaid(seller: Seller): void {
-  sellers.push(seller);
-}
 
 /** Whether the platform has the money, be the goods delivered or not. */
 export function isPaid(player: Player, orderId: string): boolean {
@@ -47,7 +40,7 @@ export function setWallet(player: Player, mood: WalletMood): void {
 }
 
 function deliver(player: Player, order: Record<string, string>): boolean {
-  const isDelivered = sellers.some((seller) => seller(player, order));
+  const isDelivered = player.world.features.some(({ delivers }) => delivers?.(player, order));
   if (isDelivered && order.order_id) platform(player).delivered.add(order.order_id);
   player.runHooks('afterChange');
   return isDelivered;

@@ -33,8 +33,7 @@ import { faceOf, ownId, recordOf, type Who, whoIs } from '#sandbox/services/peop
 import { CONTEST_TAG, PEAK_POINTS, PEAK_ROUND_PRIZE } from '#table/contests';
 import { ITEM } from '#table/items';
 import { ProtoId } from '#types/proto';
-import { tellActTimes, timedActivity } from './actCommon';
-import { partIn } from './calendar';
+import { type TimedActivity, tellActTimes } from './actCommon';
 import { enterScene, leaveScene } from './sceneAids';
 
 const { contestOf, peak } = knockOut;
@@ -260,15 +259,14 @@ function hallOfFame(player: Player) {
   return { List, MyRank: own.R, MyTimes: own.SortValue };
 }
 
-for (const [actId, from, until] of ACTS) {
-  // Each place has a prize of its own. What the calendar shows is the champion's.
-  partIn(actId);
-  timedActivity(actId, {
+const timedActivities = ACTS.map(([actId, from, until]): [number, TimedActivity] => [
+  actId,
+  {
     round: (player) => ({ Start: week.at(player).starts[from], End: week.at(player).starts[until] }),
     functionId: MatchFn.peak,
     ...(actId === NBAActId.Act_NBA_2 && { join, leave }),
-  });
-}
+  },
+]);
 
 export default feature({
   client: 's/m/arena/topCpt',
@@ -313,6 +311,9 @@ export default feature({
       onChange: tellScene,
     },
   ],
+  // Each place has a prize of its own. What the calendar shows is the champion's.
+  partIn: ACTS.map(([actId]) => actId),
+  timedActivities: Object.fromEntries(timedActivities),
   answers: {
     C2SNBASignCount: tellCount,
     C2SNBAFinalData(player) {

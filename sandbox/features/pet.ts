@@ -4,18 +4,7 @@ import { BATTLE_POSITIONS } from '#s/m/pet/ids';
 import { meetsPosition } from '#s/m/pet/petRules';
 import { fighterOf } from '#sandbox/pet/fighter';
 import { fightersOf, formulas, grantPets, petOf, petsOf } from '#sandbox/pet/pets';
-import {
-  attrs,
-  feature,
-  grant,
-  joinTeam,
-  levelOf,
-  type Player,
-  rowsOf,
-  setAttrs,
-  TAG,
-  tables,
-} from '#sandbox/services';
+import { attrs, feature, grant, levelOf, type Player, rowsOf, setAttrs, TAG, tables } from '#sandbox/services';
 import { PET_MATERIALS, PET_TAG } from '#table/pet';
 import { ProtoId } from '#types/proto';
 
@@ -51,8 +40,6 @@ function showFighters(player: Player): void {
   if (changed.length) setAttrs(player, Object.fromEntries(changed));
 }
 
-joinTeam((player) => fightersOf(player).map((pet) => fighterOf(player, pet)));
-
 export default feature({
   client: 's/m/pet',
   strength: (player) => fightersOf(player).map(({ H, A, D }) => ({ FightValue: formulas.worth([H, A, D]) })),
@@ -81,6 +68,7 @@ export default feature({
     pet: (player, speciesId, count = 1) => grantPets(player, Array(count).fill(speciesId)),
     makepartner: (player, kind, speciesId) => kind === 1 && grantPets(player, [speciesId]),
   },
+  companions: (player) => fightersOf(player).map((pet) => fighterOf(player, pet)),
   answers: {
     C2SAllPet2: sendAll,
     C2SPet2BattlePos: (player, { Id, Pos }, respond) => respond(place(player, Id, Pos)),

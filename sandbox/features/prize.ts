@@ -2,7 +2,6 @@ import { feature, type Player, slice } from '#sandbox/feature';
 import type { Amount } from '#sandbox/services/amounts';
 import { ProtoId, type S2CPrizeReport, type Sent } from '#types/proto';
 import { grant, handOver, noteEarned } from './bag';
-import { onFightEnd } from './fight';
 
 /** What the player has won and the client has not yet claimed: in fights, and in draws that are still turning. */
 const unclaimed = slice(() => ({
@@ -31,7 +30,6 @@ function countSpoils(player: Player): void {
   const items = unclaimed(player).uncounted.splice(0);
   if (items.length) noteEarned(player, items);
 }
-onFightEnd(countSpoils);
 
 /** The prizes of a draw wait until the client has shown them. */
 export const holdPrizes = (player: Player, items: Amount[]) => void unclaimed(player).drawn.push(...items);
@@ -68,5 +66,6 @@ function claimAll(player: Player): void {
 export default feature({
   client: 's/m/result',
   onEnter: claimAll,
+  onFightEnd: countSpoils,
   answers: { C2SGetBattlePrize: claim },
 });

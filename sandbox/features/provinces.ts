@@ -36,7 +36,6 @@ import {
   seat,
   type Team,
   teamIn,
-  teamRules,
 } from '#sandbox/team/teams';
 import { DREAM_TAG } from '#table/dreamLand';
 import { FIGHT_VALUE_A_MIGHT, MONSTER_IDS } from '#table/monsters';
@@ -167,8 +166,6 @@ function hire(player: Player, userId: number): number {
   return TAG.done;
 }
 
-teamRules[FN] = { refusal, lead: fight, details: heroOf };
-
 /** The nine provinces: three regions of nine checkpoints, whose stars open chests and last a week. */
 export default feature({
   client: 's/m/kuaFu/zzjz',
@@ -196,6 +193,7 @@ export default feature({
       progress: (player, { tab }) => stars(player)[tab].reduce((sum, won) => sum + won, 0),
     }),
   ],
+  teams: { [FN]: { refusal, lead: fight, details: heroOf } },
   answers: {
     C2SGetPrefectWarData: tell,
     C2SGetPrefectWarHireList(player, request, respond) {

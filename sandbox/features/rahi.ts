@@ -2,7 +2,6 @@ import { AttrType } from '#m/mgr/PlyArT';
 import { FuncType } from '#s/m/grade/FuncType';
 import { FeedType } from '#s/m/rahi/ids';
 import { masterProgress, partOf, partsOf, starRow, strengthRow, unwornOf, weakestOf, wornOf } from '#s/m/rahi/rules';
-import { offerPartner } from '#sandbox/pet/lineUp';
 import { aliens, beastShare, fighterOf, illusions } from '#sandbox/rahi/beasts';
 import {
   attrs,
@@ -10,7 +9,6 @@ import {
   feature,
   grant,
   isOpen,
-  joinTeam,
   type Player,
   pay,
   raise,
@@ -25,9 +23,6 @@ import { RAHI_ITEM, RAHI_TAG } from '#table/rahi';
 import { type MessageId, Msg, type PlayerAlien, ProtoId } from '#types/proto';
 
 const TOP_VALUE = 180_000;
-
-offerPartner(FuncType.YIShow, (player) => attrs(player).Show_Alien_Id);
-joinTeam(fighterOf);
 
 const tell = (player: Player) => player.send(ProtoId.S2CGetAlienData_ID, { PlayerAlien: [...aliens(player).values()] });
 const worth = (player: Player) => Math.floor(sumOf(beastShare(player)).FightValue);
@@ -165,6 +160,8 @@ export default feature({
     const AlienSysFV = aliens(player).size + illusions(player).codex.size > 0 ? worth(player) : 0;
     if (AlienSysFV !== attrs(player).AlienSysFV) setAttrs(player, { AlienSysFV });
   },
+  partners: { [FuncType.YIShow]: (player) => attrs(player).Show_Alien_Id },
+  companions: fighterOf,
   answers: {
     C2SGetAlienData: tell,
     C2SAlienActive: (player, { Id }) =>

@@ -8,7 +8,6 @@ import {
   feature,
   grant,
   isPaid,
-  onPaid,
   type Player,
   pay,
   postMail,
@@ -74,17 +73,6 @@ function refund(player: Player, { Money, GoodsTitle }: Goods): void {
 
 const tell = (player: Player, row?: Goods) => player.send(ProtoId.S2CPayNotify_ID, { Gid: row?.GoodsId });
 
-onPaid((player, { order_id }) => {
-  const { unpaid } = till(player);
-  const row = unpaid.get(order_id);
-  if (!row) return false;
-  unpaid.delete(order_id);
-  if (refusalOf(player, row)) refund(player, row);
-  else settle(player, row);
-  tell(player, row);
-  return true;
-});
-
 function order(player: Player, row: Goods | undefined): { Tag: number; data?: string } {
   const Tag = row?.Money ? refusalOf(player, row) : TAG.failed;
   if (!row || Tag) return { Tag };
@@ -144,6 +132,16 @@ export default feature({
       settle(player, row);
       tell(player, row);
     },
+  },
+  delivers(player, { order_id }) {
+    const { unpaid } = till(player);
+    const row = unpaid.get(order_id);
+    if (!row) return false;
+    unpaid.delete(order_id);
+    if (refusalOf(player, row)) refund(player, row);
+    else settle(player, row);
+    tell(player, row);
+    return true;
   },
   answers: {
     C2SGetChargeMallList: (player, { T }, respond) => respond({ List: listOf(player, T) }),

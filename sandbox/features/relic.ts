@@ -23,7 +23,6 @@ import {
 } from '#sandbox/services';
 import { RELIC_ITEM, RELIC_PARTS, RELIC_TAG, relicId } from '#table/relic';
 import { type EquipInfo, ProtoId, type Sent } from '#types/proto';
-import { answerEquipment } from './partnerEquip';
 
 interface Mark {
   level: number;
@@ -159,21 +158,6 @@ function shareOf(player: Player, id: number, mark: Mark): Share {
   ];
 }
 
-answerEquipment(FuncId, {
-  tell(player, id) {
-    for (const at of marks(player).keys()) if (!id || id === at + 1) tell(player, at + 1);
-  },
-  wear: (player, id, part, instanceId) =>
-    changing(player, id, (mark) => {
-      if (!part) return wearBest(player, mark);
-      const [relic] = findItems(player, [instanceId ?? '']) ?? [];
-      if (!relic || rowOf(relic)?.EquipPart !== part || !isRelic(relic)) return TAG.failed;
-      put(player, mark, relic);
-      return TAG.done;
-    }),
-  combine: (player, { ObjId, Id1, Id2, Id3, Star }) => combine(player, ObjId, [Id1, Id2, Id3], Star),
-});
-
 /** Two marks are awake: the first in the middle of its road, the second at the top. */
 function bringUp(player: Player): void {
   for (const [id, level, grade, star, strength] of [
@@ -205,6 +189,22 @@ export default feature({
     player.send(ProtoId.S2CGetAllShengHen_ID, {
       ShengHen: marks(player).map((mark, at) => recordOf(player, at + 1, mark)),
     }),
+  equipment: {
+    [FuncId]: {
+      tell(player, id) {
+        for (const at of marks(player).keys()) if (!id || id === at + 1) tell(player, at + 1);
+      },
+      wear: (player, id, part, instanceId) =>
+        changing(player, id, (mark) => {
+          if (!part) return wearBest(player, mark);
+          const [relic] = findItems(player, [instanceId ?? '']) ?? [];
+          if (!relic || rowOf(relic)?.EquipPart !== part || !isRelic(relic)) return TAG.failed;
+          put(player, mark, relic);
+          return TAG.done;
+        }),
+      combine: (player, { ObjId, Id1, Id2, Id3, Star }) => combine(player, ObjId, [Id1, Id2, Id3], Star),
+    },
+  },
   answers: {
     C2SGetAllShengHen: (player, _, respond) =>
       respond({

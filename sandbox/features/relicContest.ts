@@ -30,12 +30,11 @@ import {
   timetable,
 } from '#sandbox/services';
 import { faceOf, ownId, whoIs } from '#sandbox/services/people';
-import { entrustRules } from '#sandbox/team/commissions';
 import { Cfg_YJZDInfo as AREAS, RELIC_ENTRUST, RELIC_HOURS, SCENE_TAG } from '#table/crossScenes';
 import { ITEM } from '#table/items';
 import { ProtoId } from '#types/proto';
 import { setBadges } from './badges';
-import { partIn } from './calendar';
+import { takePart } from './calendar';
 import { enterScene, leaveScene } from './sceneAids';
 
 const POINTS = { blow: 2, duel: 10, boss: 200 };
@@ -46,7 +45,6 @@ const MOST_HELPERS = 3;
 const BLOW_PRIZE = `${ITEM.silver}:3000|${ITEM.forgeStone}:1`;
 const STRANGERS = CAST.filter(({ LoginAreaId }) => LoginAreaId !== SERVERS[0].id);
 
-const takePart = partIn(RELIC_ACT);
 const schedule = timetable({
   title: 'Relic contest',
   phases: { open: RELIC_HOURS.start, closing: '16:49', closed: RELIC_HOURS.end },
@@ -179,7 +177,7 @@ const plan = bossScene({
   admits: ({ player }, target) => isFoe(target) || isStranger(player, target),
   onStart(scene) {
     const { player, mapId } = scene;
-    takePart(player);
+    takePart(player, RELIC_ACT);
     tellAreas(player);
     tellScores(player);
     player.send(ProtoId.S2CYiJiJoinScene_ID, { Id: areaOn(mapId)?.Id });
@@ -211,14 +209,14 @@ const plan = bossScene({
   },
 });
 
-entrustRules[RELIC_ENTRUST] = { prize: () => rewardOf(AREAS[0].EntrustPrize) };
-
 /** The servers' contest for three relics, every afternoon. */
 export default feature({
   client: 's/m/kuaFu/rlcFgt',
   timetables: [schedule],
   scenes: [plan],
   onLogin: lightBadge,
+  partIn: [RELIC_ACT],
+  entrusted: { [RELIC_ENTRUST]: { prize: () => rewardOf(AREAS[0].EntrustPrize) } },
   answers: {
     C2SYiJiInfo: tellAreas,
     C2SYiJiScoreRank: tellScores,

@@ -41,9 +41,6 @@ export const attrs: (player: Player) => Readonly<RoleAttrs> = slice(
 /** The collections that go out at the next login: skins, skills, totems and so on. Features write into it. */
 export const userData = slice((): Sent<S2CUserData> => ({}));
 
-type Watcher = (player: Player, changes: Partial<RoleAttrs>) => void;
-
-const watchers: Watcher[] = [];
 const marks = slice(() => new Map<string, string>());
 const session = slice(() => ({ roleSent: false }));
 
@@ -54,12 +51,7 @@ export const isInGame = (player: Player) => session(player).roleSent;
 export function setAttrs(player: Player, changes: Partial<RoleAttrs>): void {
   Object.assign(attrs(player), changes);
   if (session(player).roleSent) sendAttrs(player, changes);
-  for (const watcher of watchers) watcher(player, changes);
-}
-
-/** Call it at the top of a module. */
-export function onAttrsChanged(watcher: Watcher): void {
-  watchers.push(watcher);
+  for (const { onAttrs } of player.world.features) onAttrs?.(player, changes);
 }
 
 /** The role's share of the login data. */

@@ -22,7 +22,6 @@ import {
 import { ITEM } from '#table/items';
 import { STAGE_MAP_IDS } from '#table/map';
 import { ProtoId } from '#types/proto';
-import { onMapEntered } from './map';
 
 const CURE = { cost: { IId: ITEM.ingot, N: 10 }, everySeconds: 10 };
 
@@ -98,14 +97,13 @@ function cure(player: Player): number {
   return TAG.done;
 }
 
-onMapEntered((player, { MapId }) => {
-  if (attrs(player).InstanceId && attrs(player).InstanceId !== MapId) setAttrs(player, { InstanceId: 0 });
-});
-
 /** Cure and inspiring, in any scene that calls `tellHealth`. */
 export default feature({
   onLeave(player) {
     aids(player).toldHealth = '';
+  },
+  onMap(player, { MapId }) {
+    if (attrs(player).InstanceId && attrs(player).InstanceId !== MapId) setAttrs(player, { InstanceId: 0 });
   },
   answers: {
     C2STreatPlayer: (player, _, respond) => respond({ Tag: cure(player) }),

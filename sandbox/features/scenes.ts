@@ -5,7 +5,6 @@ import { Scene } from '#sandbox/scene/Scene';
 import { secondsOf } from '#sandbox/services/days';
 import { tables } from '#sandbox/services/tables';
 import { pay } from './bag';
-import { onMapEntered } from './map';
 
 /** Whoever is cut off for no longer is still there: in his scene, and in his team. */
 export const WAITS_SECONDS = 5 * MINUTE;
@@ -22,18 +21,6 @@ export const sceneOf = (player: Player) => stay(player).scene;
 /** The scene that the player is in, or was in when his line was cut. */
 export const lastSceneOf = (player: Player) => sceneOf(player) ?? stay(player).broken?.scene;
 
-onMapEntered((player, { MapId }) => {
-  const last = lastSceneOf(player);
-  const { until = Infinity } = stay(player).broken ?? {};
-  const staysThere = last?.mapId === MapId && secondsOf(player) < until;
-  sceneOf(player)?.stop(staysThere);
-  if (!staysThere) last?.giveUp();
-  const plan = player.world.features.flatMap(({ scenes = [] }) => scenes).find(({ maps }) => maps.includes(MapId));
-  const scene = plan && new Scene(player, MapId, plan, staysThere ? last : undefined);
-  Object.assign(stay(player), { scene, broken: undefined });
-  scene?.start();
-});
-
 /** Runs the `scenes` of all features, and answers the attacks and revivals in them. */
 export default feature({
   // After the fights, so that one which the player leaves is still settled.
@@ -43,6 +30,17 @@ export default feature({
     if (!scene) return;
     scene.stop(false);
     Object.assign(stay(player), { scene: undefined, broken: { scene, until: secondsOf(player) + WAITS_SECONDS } });
+  },
+  onMap(player, { MapId }) {
+    const last = lastSceneOf(player);
+    const { until = Infinity } = stay(player).broken ?? {};
+    const staysThere = last?.mapId === MapId && secondsOf(player) < until;
+    sceneOf(player)?.stop(staysThere);
+    if (!staysThere) last?.giveUp();
+    const plan = player.world.features.flatMap(({ scenes = [] }) => scenes).find(({ maps }) => maps.includes(MapId));
+    const scene = plan && new Scene(player, MapId, plan, staysThere ? last : undefined);
+    Object.assign(stay(player), { scene, broken: undefined });
+    scene?.start();
   },
   answers: {
     C2SStartFight(player, { Type, Id }) {

@@ -12,7 +12,6 @@ import {
   refusalOf,
   sects,
   tellSect,
-  welcome,
 } from '#sandbox/sect/roster';
 import {
   daily,
@@ -37,7 +36,6 @@ import {
 import { faceOf, ownId, type Who } from '#sandbox/services/people';
 import { SECT_ITEM, SECT_TAG } from '#table/sect';
 import { ProtoId } from '#types/proto';
-import { onAttrsChanged } from './role';
 
 const state = slice(() => ({
   /** All prestige that was ever earned. */
@@ -77,11 +75,6 @@ function join(player: Player): void {
   tellSkills(player);
   tellPrestige(player);
 }
-
-// The record carries the master's name.
-onAttrsChanged((player, changes) => {
-  if ('Nick' in changes && isInGame(player) && isMember(player) && !masterOnly(player)) tellSect(player);
-});
 
 /** Whatever feature granted it, new prestige counts for the day and for the sect. */
 function countPrestige(player: Player, gained: number): void {
@@ -202,12 +195,16 @@ export default feature({
   onEarned: (player, gains) => countPrestige(player, gains.find(({ IId }) => IId === PRESTIGE_ITEM)?.N ?? 0),
   onEnter: (player) => isMember(player) && join(player),
   onNewDay: tellPrestige,
+  // The record carries the master's name.
+  onAttrs(player, changes) {
+    if ('Nick' in changes && isInGame(player) && isMember(player) && !masterOnly(player)) tellSect(player);
+  },
   answers: {
     C2SSectJoin(player, _, respond) {
       const Tag = isOpen(player, FUNCTION.sect) ? TAG.done : TAG.closed;
       if (!Tag) join(player);
       respond({ Tag });
-      if (!Tag) welcome(player);
+      for (const { onSectJoined } of Tag ? [] : player.world.features) onSectJoined?.(player);
     },
     C2SSectInfo: (player, _, respond) => (isMember(player) ? tellSect(player) : respond({ Tag: SECT_TAG.noSect })),
     C2SSectMembers(player, _, respond) {

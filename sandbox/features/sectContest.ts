@@ -29,7 +29,7 @@ import {
 import { faceOf, ownId, recordOf, type Who, whoIs } from '#sandbox/services/people';
 import { CONTEST, SECT_TAG } from '#table/sect';
 import { ProtoId } from '#types/proto';
-import { partIn } from './calendar';
+import { takePart } from './calendar';
 
 const WEEK = 7 * 86_400;
 const BEAST = { hp: 2e9, atk: 60, def: 20, rounds: 5 };
@@ -38,7 +38,6 @@ const BLOWS = 6;
 const RANKED = 20;
 const CHAMPION = { Attr_1: 3_000_000, Attr_2: 300_000, Attr_3: 100_000 };
 
-const takePart = partIn(ActId.Act_SFight);
 export const schedule = timetable({
   title: 'Sect-master contest',
   repeats: 7,
@@ -159,7 +158,7 @@ function refusalToFight(player: Player, phase: 'first' | 'defence', mayFight: bo
 }
 
 function fightBeast(player: Player): void {
-  takePart(player);
+  takePart(player, ActId.Act_SFight);
   const { BossId = 0, FightLook } = tables.Cfg_SectBoss_Data[1] ?? {};
   const outcome = startFight(player, {
     kind: BATTLE_TYPE.sect_Boss,
@@ -177,7 +176,7 @@ function fightBeast(player: Player): void {
 }
 
 function fightRound(player: Player): void {
-  takePart(player);
+  takePart(player, ActId.Act_SFight);
   const isMaster = leaderOf(player) === ownId(player);
   const outcome = startFight(player, {
     kind: BATTLE_TYPE.sect_PVP,
@@ -233,6 +232,7 @@ export default feature({
   },
   onEnter: tellContest,
   onNewDay: (player) => isMember(player) && setAttrs(player, { SectWorship: 0 }),
+  partIn: [ActId.Act_SFight],
   answers: {
     C2SSectActTime: tellTimes,
     C2SSectCandidate: tellDuel,

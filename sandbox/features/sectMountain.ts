@@ -4,7 +4,7 @@ import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { WHOLE } from '#m/uts/numbers';
 import { Outcome } from '#s/m/result/kinds';
 import { SectFn } from '#s/m/sect/ids';
-import { isMember, onJoined, ownSect, refusalOf } from '#sandbox/sect/roster';
+import { isMember, ownSect, refusalOf } from '#sandbox/sect/roster';
 import {
   amountsOf,
   appoint,
@@ -155,8 +155,6 @@ function refusalOfSeat(player: Player, holder: number | undefined): number {
   return secondsOf(player) < state(player).challengeAt ? SECT_TAG.coolingDown : TAG.done;
 }
 
-onJoined(tellOwn);
-
 export default feature({
   client: 's/m/sect',
   visits: [
@@ -169,6 +167,7 @@ export default feature({
   },
   beforeRequest: followSeat,
   onEnter: (player) => isMember(player) && tellOwn(player),
+  onSectJoined: tellOwn,
   answers: {
     C2SSectIMInfo: (player, { Mountain }) => tellMountain(player, Mountain),
     C2SSectIMSeize(player, { Mountain, Pos }, respond) {

@@ -15,7 +15,7 @@ import {
 } from '#s/m/sect/sctWar/ids';
 import { tellWarOutcome } from '#sandbox/activity/firstWars';
 import { matchedTo } from '#sandbox/boss/bosses';
-import { isMember, masterOf, onJoined, ownSect, sectOf } from '#sandbox/sect/roster';
+import { isMember, masterOf, ownSect, sectOf } from '#sandbox/sect/roster';
 import {
   attrs,
   CAST,
@@ -250,8 +250,6 @@ function lightBadges(player: Player): void {
     [RId.Sect_SWGetPrize3, ranks.includes(SRANKTYPE.third)],
   ]);
 }
-
-onJoined(lightBadges);
 
 function tellWar(player: Player): void {
   const CityData = CITIES.map((city) => recordOf(player, city));
@@ -566,6 +564,7 @@ export default feature({
   claims: [cityPrizes, rankPrizes],
   scenes: [war.plan],
   onLogin: lightBadges,
+  onSectJoined: lightBadges,
   answers: {
     C2SSectWarData: tellWar,
     C2SSectWarJoin(player, { CityId }, respond) {

@@ -6,7 +6,7 @@ import { SKY_ACT, SKY_STAGES, SkyStage } from '#s/m/boss/ttBoss/ids';
 import { PMH_TYPE } from '#s/m/newAct/aunHse/ids';
 import { BOSS_ROUNDS, type Boss, lairs, matchedTo, newBoss } from '#sandbox/boss/bosses';
 import { bossScene } from '#sandbox/boss/bossScene';
-import { leaderFor, sceneTeams } from '#sandbox/boss/sceneTeams';
+import { leaderFor, sceneTeam } from '#sandbox/boss/sceneTeams';
 import { leaveFrom } from '#sandbox/boss/stamina';
 import { afterFight } from '#sandbox/contests/shared';
 import { isFoe, type Scene } from '#sandbox/scene/Scene';
@@ -31,7 +31,7 @@ import {
 } from '#sandbox/services';
 import { alliesIn, disband, invitePlayer } from '#sandbox/team/teams';
 import { ProtoId } from '#types/proto';
-import { tellActTimes, timedActivity } from './actCommon';
+import { tellActTimes } from './actCommon';
 import { putUpLots } from './auction';
 import { enterScene, leaveScene } from './sceneAids';
 
@@ -220,27 +220,6 @@ const scene = bossScene({
   },
 });
 
-sceneTeams(BossFn.skyTower, (player) => Boolean(sceneIn(player)));
-
-timedActivity(SKY_ACT, {
-  functionId: BossFn.skyTower,
-  round(player) {
-    const { starts } = schedule.at(player);
-    const ahead = stageOf(player) ? 0 : DAY;
-    return { Start: starts.first + ahead, End: starts.ended + ahead };
-  },
-  join(player) {
-    if (isFighting(player)) return TAG.fighting;
-    enterScene(player, MapID.TTBoss);
-    return TAG.done;
-  },
-  leave(player) {
-    const Tag = leaveFrom(player, [MapID.TTBoss]);
-    if (!Tag) disband(player, BossFn.skyTower);
-    return Tag;
-  },
-});
-
 function inspire(player: Player): number {
   const { InspireCost, InspireStep, InspireMost } = tables.Cfg_TTBoss_Config;
   const current = sceneIn(player);
@@ -272,6 +251,27 @@ export default feature({
   },
   // A role that comes back after the end is led out once its map stands.
   onLogin: (player) => player.after(MAP_STANDS_MS, () => follow(player)),
+  teams: { [BossFn.skyTower]: sceneTeam(BossFn.skyTower, (player) => Boolean(sceneIn(player))) },
+  timedActivities: {
+    [SKY_ACT]: {
+      functionId: BossFn.skyTower,
+      round(player) {
+        const { starts } = schedule.at(player);
+        const ahead = stageOf(player) ? 0 : DAY;
+        return { Start: starts.first + ahead, End: starts.ended + ahead };
+      },
+      join(player) {
+        if (isFighting(player)) return TAG.fighting;
+        enterScene(player, MapID.TTBoss);
+        return TAG.done;
+      },
+      leave(player) {
+        const Tag = leaveFrom(player, [MapID.TTBoss]);
+        if (!Tag) disband(player, BossFn.skyTower);
+        return Tag;
+      },
+    },
+  },
   answers: {
     C2STtBossActInfo(player) {
       tellStage(player);

@@ -26,7 +26,6 @@ import {
   TAG,
   tables,
 } from '#sandbox/services';
-import { entrustRules } from '#sandbox/team/commissions';
 import { DROP_LISTS, LAND_TAG } from '#table/bossLands';
 import { ITEM } from '#table/items';
 import { ProtoId } from '#types/proto';
@@ -147,25 +146,6 @@ function sweep(player: Player, row: Spirit): number {
 const addCommissions = (player: Player, count: number) =>
   setAttrs(player, { XldDayEntrustTimes: Math.min(DAILY_COMMISSIONS, attrs(player).XldDayEntrustTimes + count) });
 
-entrustRules[BossFn.beastLand] = {
-  take: (player, id) =>
-    withChallenge(player, id, () => {
-      if (attrs(player).XldDayEntrustTimes <= 0) return TAG.noTimes;
-      addCommissions(player, -1);
-      return TAG.done;
-    }),
-  giveBack(player, id) {
-    const attempts = attemptsOf(player, id);
-    attempts.used = Math.max(0, attempts.used - 1);
-    addCommissions(player, 1);
-    tellBosses(player);
-  },
-  prize(player, id) {
-    const row = tables.Cfg_XSD_Boss_XL[id];
-    return row ? dropsOf(player, row) : WALL_FEE;
-  },
-};
-
 const refill = onceADay((player) => addCommissions(player, DAILY_COMMISSIONS));
 
 function beginDay(player: Player): void {
@@ -191,6 +171,26 @@ export default feature({
   onNewDay: beginDay,
   onVip: tellBosses,
   onLogin: beginDay,
+  entrusted: {
+    [BossFn.beastLand]: {
+      take: (player, id) =>
+        withChallenge(player, id, () => {
+          if (attrs(player).XldDayEntrustTimes <= 0) return TAG.noTimes;
+          addCommissions(player, -1);
+          return TAG.done;
+        }),
+      giveBack(player, id) {
+        const attempts = attemptsOf(player, id);
+        attempts.used = Math.max(0, attempts.used - 1);
+        addCommissions(player, 1);
+        tellBosses(player);
+      },
+      prize(player, id) {
+        const row = tables.Cfg_XSD_Boss_XL[id];
+        return row ? dropsOf(player, row) : WALL_FEE;
+      },
+    },
+  },
   answers: {
     C2SXLDBossInfo: tellBosses,
     C2SXLDFight: (player, { Id }, respond) => respond({ Tag: withChallenge(player, Id, (row) => fight(player, row)) }),

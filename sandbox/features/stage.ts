@@ -19,9 +19,8 @@ import { enemiesOf, LAST_STAGE, levelNeeded, prizeOf, stageAt } from '#sandbox/s
 import { STAGE_MAP_IDS } from '#table/map';
 import { DRAWS } from '#table/stage';
 import type { S2CBattlefieldReport } from '#types/proto';
-import { onFightEnd } from './fight';
 import { raiseLevel } from './level';
-import { guardMapChange, sendToMap, whereIs } from './map';
+import { sendToMap, whereIs } from './map';
 import { creditPrizes, reportPrize } from './prize';
 import { highestLimit } from './veteran';
 
@@ -60,17 +59,6 @@ function settle(player: Player, stage: number, { T, Idx, Win }: S2CBattlefieldRe
   );
 }
 
-// No stage is left to win behind the last, but tasks go on asking for one: any other victory counts for them.
-onFightEnd((player, { kind }, { won }) => {
-  const isThrough = attrs(player).CurrStage >= LAST_STAGE;
-  if (won && isThrough && kind !== BATTLE_TYPE.STAGE_BOSS) count(player, CounterType.StageWins);
-});
-
-guardMapChange((player, { MapId }) => {
-  const isAhead = STAGE_MAP_IDS.indexOf(MapId) > stageAt(attrs(player).CurrStage + 1).map;
-  return isAhead ? TAG.failed : TAG.done;
-});
-
 /** Stage fights. The page's `?stage=29` starts with that many cleared, and strong enough. */
 export default feature({
   client: 's/m/stage',
@@ -84,6 +72,15 @@ export default feature({
     { title: 'Stages: all are cleared', query: { stage: LAST_STAGE } },
     { title: 'Idle gain: a minute before midnight', query: { stage: 5, now: '2025-06-01T23:59' } },
   ],
+  // No stage is left to win behind the last, but tasks go on asking for one: any other victory counts for them.
+  onFightEnd(player, { kind }, { won }) {
+    const isThrough = attrs(player).CurrStage >= LAST_STAGE;
+    if (won && isThrough && kind !== BATTLE_TYPE.STAGE_BOSS) count(player, CounterType.StageWins);
+  },
+  refusesMap(player, { MapId }) {
+    const isAhead = STAGE_MAP_IDS.indexOf(MapId) > stageAt(attrs(player).CurrStage + 1).map;
+    return isAhead ? TAG.failed : TAG.done;
+  },
   answers: {
     C2SStageFight(player, _, respond) {
       creditPrizes(player);

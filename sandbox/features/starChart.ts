@@ -32,7 +32,6 @@ import {
 } from '#sandbox/services';
 import { STAR_ITEM, STAR_TAG, starMapId } from '#table/starChart';
 import { ProtoId } from '#types/proto';
-import { reportAttrs } from './attrReport';
 import { setBadges } from './badges';
 
 const FREE_RESET_EVERY = 3 * 86_400;
@@ -177,12 +176,6 @@ function lightBadges(player: Player): void {
   );
 }
 
-reportAttrs(STAR_REPORT, (player, [name, type, mapId]) =>
-  gearsOf(Number(type))
-    .filter(({ Id }) => (mapId === undefined || Number(mapId) === Id) && stars(player).levels[Id])
-    .map(({ Id }) => ({ Key: [name, type, String(Id)], share: shareOf(player, Id) })),
-);
-
 /** The star maps of all kinds: levels, gears, skills and resets. */
 export default feature({
   client: 's/m/xingtu',
@@ -205,6 +198,12 @@ export default feature({
     setAttrs(player, { His_Star_Max: attrs(player).His_Star_Max + spent, Cost_Star_Num: spent });
   },
   afterChange: (player) => isOpen(player, StarFn.chart) && lightBadges(player),
+  attrReports: {
+    [STAR_REPORT]: (player, [name, type, mapId]) =>
+      gearsOf(Number(type))
+        .filter(({ Id }) => (mapId === undefined || Number(mapId) === Id) && stars(player).levels[Id])
+        .map(({ Id }) => ({ Key: [name, type, String(Id)], share: shareOf(player, Id) })),
+  },
   answers: {
     C2SStarInfoByType(player, { Type }, respond) {
       const { times, freeAt } = stars(player).resets[Type] ?? {};

@@ -41,7 +41,7 @@ import {
 import { ITEM } from '#table/items';
 import { ProtoId } from '#types/proto';
 import { setBadges } from './badges';
-import { partIn } from './calendar';
+import { takePart } from './calendar';
 import { enterScene, leaveScene } from './sceneAids';
 import { lastSceneOf } from './scenes';
 
@@ -59,7 +59,6 @@ const MONSTERS = 6;
 const BOXES = 6;
 const BOX_GOODS = [ITEM.goldChest, ITEM.goldPill, ITEM.pearl, ITEM.luckyPouch].map((IId) => ({ IId, N: 1 }));
 
-const takePart = partIn(TimeActId.survival);
 const schedule = timetable({
   title: 'Extreme survival',
   phases: {
@@ -269,7 +268,7 @@ const plan: ScenePlan = {
     (target !== role || role.kills > 0),
   onStart(scene) {
     const { player, members } = scene;
-    takePart(player);
+    takePart(player, TimeActId.survival);
     for (const member of members.slice(1))
       player.send(ProtoId.S2COtherInfo_ID, { UserId: member.id, ...toAttrLists({ JXSC_SkinId: skinOf(member) }) });
     player.after(1000, () => sceneIn(player) === scene && follow(scene));
@@ -301,6 +300,7 @@ export default feature({
     if (stageOf(player) !== NotOpen) tellStage(player);
   },
   onNewDay: (player) => setAttrs(player, { JXSC_Join_Times: 0 }),
+  partIn: [TimeActId.survival],
   answers: {
     C2SJXSCReentry(player) {
       const { layer } = run(player);

@@ -24,7 +24,7 @@ import { ownId, recordOf, whoIs } from '#sandbox/services/people';
 import { ITEM } from '#table/items';
 import { BOARDING_PRIZE, RACE_ACT, RACE_HOURS, RACE_TAG } from '#table/swordRace';
 import { ProtoId as P } from '#types/proto';
-import { everySecond, partIn } from './calendar';
+import { everySecond, takePart } from './calendar';
 
 const STAGES = { signUp: RaceStage.signUp, race: RaceStage.race, waiting: RaceStage.waiting };
 /** It has no server of its own among the cast. */
@@ -65,7 +65,6 @@ interface Sword {
   isSettled: boolean;
 }
 
-const takePart = partIn(RACE_ACT);
 const schedule = timetable({
   title: 'Sword race',
   repeats: 7,
@@ -387,7 +386,7 @@ function tick(player: Player): void {
 function board(player: Player): void {
   const state = race(player);
   state.isAboard = true;
-  takePart(player);
+  takePart(player, RACE_ACT);
   for (const prop of state.props.keys()) state.props.set(prop, PROPS_AT_FIRST);
 }
 
@@ -451,6 +450,7 @@ export default feature({
     }
     everySecond(player, tick);
   },
+  partIn: [RACE_ACT],
   answers: {
     C2SYJFXEnter(player, _, respond) {
       const Tag = schedule.at(player).phase === 'waiting' ? RACE_TAG.closed : refusalOf(player, FuncType.YJFX);

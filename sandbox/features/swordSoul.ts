@@ -23,7 +23,6 @@ import {
 import { catalogueShare, inlaidOf, inlaidShare, soulsOf, swordSouls as state } from '#sandbox/swordSoul/souls';
 import { SWORD_ITEM, SWORD_TAG, soulId } from '#table/swordSoul';
 import type { SwordSoulInfo } from '#types/proto';
-import { reportAttrs } from './attrReport';
 
 const VETERAN_FLOOR = 120;
 const FLOORS: Record<number, number> = { [FuncType.SwdHHC]: SYNTHESIS_FLOOR, [FuncType.SwrdTL]: CATALOGUE_FLOOR };
@@ -189,11 +188,6 @@ function bringUp(player: Player): void {
     state(player).steps.set(soulId(name), step);
 }
 
-reportAttrs(REPORT.souls, (player) => [
-  { Key: [REPORT.souls], share: inlaidShare(player) },
-  { Key: [REPORT.souls, REPORT.catalogue], share: catalogueShare(player) },
-]);
-
 export default feature({
   client: 's/m/swordH',
   strength: (player) => [inlaidShare(player), catalogueShare(player)],
@@ -223,6 +217,12 @@ export default feature({
   afterChange(player) {
     welcomeNewSouls(player);
     userData(player).SwordSouls = infoOf(player);
+  },
+  attrReports: {
+    [REPORT.souls]: (player) => [
+      { Key: [REPORT.souls], share: inlaidShare(player) },
+      { Key: [REPORT.souls, REPORT.catalogue], share: catalogueShare(player) },
+    ],
   },
   answers: {
     C2SSwordSoulEquip: (player, { CellId, ItemId }, respond) =>

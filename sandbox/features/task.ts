@@ -10,7 +10,7 @@ import { ProtoId, type TaskEntry } from '#types/proto';
 import { grant } from './bag';
 import { lookAtClaims } from './claims';
 import { levelOf } from './level';
-import { attrs, isInGame, onAttrsChanged } from './role';
+import { attrs, isInGame } from './role';
 
 /** `Param` is the count to reach. */
 export interface TaskRow {
@@ -189,10 +189,6 @@ function countVisit(player: Player): void {
   if (!today(player).has(CounterType.LoginDays) && isInGame(player)) count(player, CounterType.LoginDays);
 }
 
-onAttrsChanged((player, changes) => {
-  if ('CurrStage' in changes || 'Level' in changes) tellTasks(player);
-});
-
 /** Counts, pushes and pays the `tasks` of all features. */
 export default feature({
   client: 's/m/task',
@@ -216,6 +212,9 @@ export default feature({
   afterChange: (player) => tellTasks(player),
   onLeave(player) {
     session(player).told = undefined;
+  },
+  onAttrs(player, changes) {
+    if ('CurrStage' in changes || 'Level' in changes) tellTasks(player);
   },
   answers: {
     C2SGetTaskPrize: (player, { TaskId, TaskType }, respond) =>

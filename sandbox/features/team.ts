@@ -68,7 +68,9 @@ export function listed(player: Player, functionId: number, keys: Keys): Team[] {
 }
 
 export function entryRefusal(player: Player, functionId: number, keys: Keys): number {
-  return teamIn(player, functionId) ? TEAM_TAG.inTeam : (teamRules[functionId]?.refusal?.(player, keys) ?? TAG.done);
+  return teamIn(player, functionId)
+    ? TEAM_TAG.inTeam
+    : (teamRules(player, functionId)?.refusal?.(player, keys) ?? TAG.done);
 }
 
 export function joinRefusal(player: Player, team: Team | undefined): number {
@@ -100,7 +102,7 @@ const ownTeams = (player: Player) => teams(player).all.filter((team) => isMember
 /** Its timers have ended with the connection. */
 function comeBack(player: Player, team: Team): void {
   const isLate = secondsOf(player) - teams(player).leftAt > WAITS_SECONDS;
-  if (isLate || teamRules[team.FuncId]?.refusal?.(player, team)) quit(player, team);
+  if (isLate || teamRules(player, team.FuncId)?.refusal?.(player, team)) quit(player, team);
   else {
     tellTeam(player, team);
     attract(player, team);

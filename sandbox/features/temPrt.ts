@@ -1,13 +1,10 @@
 import { FuncType } from '#s/m/grade/FuncType';
 import { LineUpFn, TEAM_POSITIONS } from '#s/m/temPrt/ids';
-import { hasPartner, type LinedUp, leaveLineUp, lineUp, offerPartner } from '#sandbox/pet/lineUp';
+import { hasPartner, type LinedUp, leaveLineUp, lineUp } from '#sandbox/pet/lineUp';
 import { petOf } from '#sandbox/pet/pets';
 import { attrs, feature, isInGame, isOpen, type Player, TAG } from '#sandbox/services';
 import { LINE_UP_TAG } from '#table/temPrt';
 import { ProtoId } from '#types/proto';
-
-offerPartner(FuncType.Warrior, (player) => attrs(player).Show_WarriorId);
-offerPartner(FuncType.FairyBoy, (player) => attrs(player).Show_Kid_Boy || attrs(player).Show_Kid_Girl);
 
 const tell = (player: Player, Tag: number = TAG.done) =>
   player.send(ProtoId.S2CTeamUnit_ID, { Tag, Unit: lineUp(player).units });
@@ -33,6 +30,7 @@ export default feature({
     for (const { Id } of gone) leaveLineUp(player, Id);
     if (gone.length > 0 && isInGame(player)) tell(player);
   },
+  partners: { [FuncType.FairyBoy]: (player) => attrs(player).Show_Kid_Boy || attrs(player).Show_Kid_Girl },
   answers: {
     C2STeamUnit: (player) => tell(player),
     C2SSetTeamUnit: (player, { Unit }) => tell(player, Unit ? change(player, Unit) : TAG.failed),

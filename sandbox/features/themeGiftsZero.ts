@@ -19,7 +19,7 @@ import {
 } from '#sandbox/services';
 import { ZERO_VIP } from '#table/themeGiftsZero';
 import { ProtoId, type ZeroBuyGiftPlan } from '#types/proto';
-import { goodsCondition, purchasesIn } from './actCommon';
+import { purchasesIn } from './actCommon';
 
 const plans = slice(() => new Map<number, ZeroBuyGiftPlan>());
 
@@ -41,8 +41,6 @@ function claim(player: Player, giftId: number): number {
   tell(player);
   return TAG.done;
 }
-
-goodsCondition(ZERO_VIP.condition, (player) => attrs(player).VipLevel >= ZERO_VIP.level);
 
 const shop = (ActId: number, Type: number, Name: string, Order: number) =>
   activity({ ActId, Type, Name, Order, container: ZERO.window, functionId: ActFn.activities, ...TIMED.gifts });
@@ -83,6 +81,7 @@ export default feature({
       plans(player).set(GiftId, { GiftId, BuyDay: today(player), Days, Type, Total, Receive: 0 });
     if (bought.length && isInGame(player)) tell(player);
   },
+  goodsConditions: { [ZERO_VIP.condition]: (player) => attrs(player).VipLevel >= ZERO_VIP.level },
   answers: {
     C2SZeroBuyGiftReturnPlan: tell,
     C2SGetZeroBuyReturnMoney: (player, { GiftId }, respond) => respond({ Tag: claim(player, GiftId) }),

@@ -40,7 +40,7 @@ import { ITEM } from '#table/items';
 import { RACE_PRIZE, TOURNAMENT_LEVEL, TOURNAMENT_TAG } from '#table/tournament';
 import { type C2SZsBet, ProtoId, type S2CBattlefieldReport, type Sent, type ZSBet } from '#types/proto';
 import { holdSpoils } from './prize';
-import { isInGame, onAttrsChanged } from './role';
+import { isInGame } from './role';
 
 const { own, ownZone } = season;
 const { sessionOf, stageOf } = calendar;
@@ -110,11 +110,6 @@ function counters(player: Player) {
 function tellRace(player: Player): void {
   player.send(ProtoId.S2CZSScoreRaceInfo_ID, { ...counters(player), ReceivedReward: own(player).received });
 }
-
-/** The own fight value stands in the message too. */
-onAttrsChanged((player, changes) => {
-  if ('FightValue' in changes && isInGame(player) && isRaceDay(player)) tellRace(player);
-});
 
 function matchRefusal(player: Player): number {
   if (!isContestant(player)) return TOURNAMENT_TAG.unsigned;
@@ -450,6 +445,10 @@ export default feature({
     setAttrs(player, { ZhuShenGiveStar: 0 });
     tellRace(player);
     player.send(ProtoId.S2CZsRegionRed_ID, { RegionId: season.ZONES });
+  },
+  // The own fight value stands in the message too.
+  onAttrs(player, changes) {
+    if ('FightValue' in changes && isInGame(player) && isRaceDay(player)) tellRace(player);
   },
   answers: {
     C2SZSStateInfo: tellState,

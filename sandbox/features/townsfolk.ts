@@ -1,6 +1,6 @@
 import { ACTION_DIRECT } from '#m/cfg/actorKinds';
 import { feature, type Player, slice } from '#sandbox/feature';
-import { onMapEntered, terrainOf, whereIs } from '#sandbox/features/map';
+import { terrainOf, whereIs } from '#sandbox/features/map';
 import { cellsApart, roomNear } from '#sandbox/world/places';
 import { TOWN } from '#table/map';
 import { ProtoId } from '#types/proto';
@@ -40,16 +40,16 @@ function lookAround(player: Player, people: ReturnType<typeof placed>, visit: nu
   player.after(LISTEN_MS, () => lookAround(player, people, visit));
 }
 
-onMapEntered((player, { MapId }) => {
-  const visit = ++visits(player).count;
-  if (MapId !== TOWN) return;
-  const people = placed();
-  for (const { Id, cell } of people) {
-    const Fx = cell.x > terrainOf(TOWN).start.x ? ACTION_DIRECT.LEFT_DOWN : ACTION_DIRECT.RIGHT_DOWN;
-    player.send(ProtoId.S2CMonsterEnterMap_ID, { Id, IID: Id, X: cell.x, Y: cell.y, Fx });
-  }
-  lookAround(player, people, visit);
-});
-
 /** The town's NPCs, who greet whoever comes near. */
-export default feature({});
+export default feature({
+  onMap(player, { MapId }) {
+    const visit = ++visits(player).count;
+    if (MapId !== TOWN) return;
+    const people = placed();
+    for (const { Id, cell } of people) {
+      const Fx = cell.x > terrainOf(TOWN).start.x ? ACTION_DIRECT.LEFT_DOWN : ACTION_DIRECT.RIGHT_DOWN;
+      player.send(ProtoId.S2CMonsterEnterMap_ID, { Id, IID: Id, X: cell.x, Y: cell.y, Fx });
+    }
+    lookAround(player, people, visit);
+  },
+});

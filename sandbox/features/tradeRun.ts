@@ -23,7 +23,7 @@ import {
 } from '#sandbox/services';
 import { TIMED } from '#table/daily';
 import { Msg, ProtoId } from '#types/proto';
-import { everySecond, partIn, runsUntil } from './calendar';
+import { everySecond, runsUntil, takePart } from './calendar';
 import { WAITS_SECONDS } from './scenes';
 
 const HOME = STATIONS[0].id;
@@ -39,7 +39,6 @@ const idle = () => ({
   /** When the player was last here. */
   leftAt: Infinity,
 });
-const takePart = partIn(TIMED.fairTrade);
 const caravan = slice(idle);
 const today = daily(() => ({ runs: 0 }));
 
@@ -91,7 +90,7 @@ function leave(player: Player, at: number): void {
 }
 
 function trade(player: Player): void {
-  takePart(player);
+  takePart(player, TIMED.fairTrade);
   const data = dataOf(player);
   const result = runsUntil(player, TIMED.fairTrade) ? 1 : draw(luck(player, 'trade'), [1, 2] as const);
   data.Gold += GAINS[result] * (tables.Cfg_BusinessTicket_Data[data.Ticket]?.InitGold ?? 0);
@@ -230,6 +229,7 @@ export default feature({
   onLeave(player) {
     caravan(player).leftAt = secondsOf(player);
   },
+  partIn: [TIMED.fairTrade],
   answers: {
     C2SGetBusinessData: sendData,
     C2SStartBusiness: (player, { Id }, respond) => respond(told(player, start(player, Id))),

@@ -24,16 +24,7 @@ import { HUNT, HUNT_ITEM, PRIZES, TREASURE_HUNTS } from '#table/hunts';
 import { ITEM } from '#table/items';
 import { ProtoId, type Sent, type WishPrize } from '#types/proto';
 import { setBadges } from './badges';
-import {
-  canExchange,
-  charge,
-  type DrawnPrize,
-  type Hunt,
-  hunt,
-  huntState,
-  litByFreeDraws,
-  tellCounters,
-} from './huntDraws';
+import { canExchange, charge, type DrawnPrize, type Hunt, huntState, litByFreeDraws, tellCounters } from './huntDraws';
 
 const OPEN = { functionId: ActFn.activities };
 const WEEKLY = { ...OPEN, repeats: 7, until: '7 23:59:59' };
@@ -61,10 +52,6 @@ const sureAfter = (Type3ItemNeedTotalTimes: number, Type3ItemId: number, Type3It
   Type3ItemCount,
 });
 
-hunt(XB_ActId.XunXianGe, treasure(PRIZES[XB_ActId.XunXianGe], { RelatedCfg: 'Cfg_PetA', ...sureAfter(30, 110_005) }));
-hunt(XB_ActId.FenYaoDian, treasure(PRIZES[XB_ActId.FenYaoDian], { RelatedCfg: 'Cfg_Pet2', ...sureAfter(30, 109_003) }));
-hunt(XB_ActId.SkillXunBao, treasure(PRIZES[XB_ActId.SkillXunBao], sureAfter(30, ITEM.trueFire)));
-
 /** Its tab says "double" while that is so. */
 function treasureTab(ActId: number, Type: number, Name: string): ActivityEntry {
   const plan = { ActId, Type, Name, container: HUNT.treasure, ...OPEN, ...litByFreeDraws(ActId) };
@@ -84,13 +71,6 @@ function tellBadges(player: Player): void {
 }
 
 // The score hunts
-
-hunt(HUNT.jade, {
-  prizes: PRIZES[HUNT.jade],
-  pool: 200,
-  info: { TenTimeDiscount: 9, FiftyTimeDiscount: 8, Score: 10 },
-});
-hunt(HUNT.score, { prizes: PRIZES[HUNT.score], info: { TenTimeDiscount: 9, FiftyTimeDiscount: 8, Score: 10 } });
 
 const scoreIn = (actId: number) => (player: Player) => huntState(player, actId).Score;
 const board = (ActId: number, container: number, Name: string) =>
@@ -138,7 +118,7 @@ function tellWish(player: Player, ActId: number): void {
   });
 }
 
-hunt(HUNT.wish, {
+const wishHunt: Hunt = {
   prizes: PRIZES[HUNT.wish],
   prizesOf(player) {
     const wish = wishRow(wishState(player).wishId);
@@ -169,7 +149,7 @@ hunt(HUNT.wish, {
     return prize;
   },
   onDrawn: (player) => tellWish(player, HUNT.wish),
-});
+};
 
 // The sword hunt: by day a big demon, in the evening the small ones that have stolen from it
 
@@ -200,7 +180,7 @@ const swordPrizes = (player: Player): DrawnPrize[] =>
     ExtParam: row.PrizeParam,
   }));
 
-hunt(HUNT.sword, {
+const swordHunt: Hunt = {
   prizes: [],
   pool: 300,
   score: swordData,
@@ -220,7 +200,7 @@ hunt(HUNT.sword, {
     return { ...prize, State: 2, IsHit: 1 };
   },
   onDrawn: (player, draws) => grant(player, { IId: HUNT_ITEM.essence, N: draws }),
-});
+};
 
 /** Treasure hunts of three kinds, a wish, two hunts with a score, and a hunt for demons in two stages. */
 export default feature({
@@ -302,6 +282,19 @@ export default feature({
     ),
   onLogin: tellBadges,
   afterChange: tellBadges,
+  hunts: {
+    [XB_ActId.XunXianGe]: treasure(PRIZES[XB_ActId.XunXianGe], { RelatedCfg: 'Cfg_PetA', ...sureAfter(30, 110_005) }),
+    [XB_ActId.FenYaoDian]: treasure(PRIZES[XB_ActId.FenYaoDian], { RelatedCfg: 'Cfg_Pet2', ...sureAfter(30, 109_003) }),
+    [XB_ActId.SkillXunBao]: treasure(PRIZES[XB_ActId.SkillXunBao], sureAfter(30, ITEM.trueFire)),
+    [HUNT.jade]: {
+      prizes: PRIZES[HUNT.jade],
+      pool: 200,
+      info: { TenTimeDiscount: 9, FiftyTimeDiscount: 8, Score: 10 },
+    },
+    [HUNT.score]: { prizes: PRIZES[HUNT.score], info: { TenTimeDiscount: 9, FiftyTimeDiscount: 8, Score: 10 } },
+    [HUNT.wish]: wishHunt,
+    [HUNT.sword]: swordHunt,
+  },
   answers: {
     C2SGetWishXunBaoData: (player, { ActId }) => tellWish(player, ActId),
     C2SGetWishList(_player, { ActId }, respond) {

@@ -25,12 +25,10 @@ import {
 import { BOARD, BOARD_ITEM, LUCKY_SLOTS, POOL_PRIZES, TARGET_REWARD } from '#table/boards';
 import { ProtoId, type TRGearItem } from '#types/proto';
 import { purchasesIn } from './actCommon';
-import { hunt, huntState, litByFreeDraws } from './huntDraws';
+import { huntState, litByFreeDraws } from './huntDraws';
 import { holdPrizes } from './prize';
 
 const WEEKLY = { functionId: ActFn.activities, repeats: 7, until: '7 23:59:59' };
-
-hunt(BOARD.pool, { prizes: POOL_PRIZES, pool: 120, info: { Score: 10 } });
 
 // The investment plan
 
@@ -163,6 +161,7 @@ export default feature({
     reward.isPaid = true;
     postMail(player, { title: '投资目标奖励', text: '仙友已购买全部三档投资，请领取目标奖励。', goods: TARGET_REWARD });
   },
+  hunts: { [BOARD.pool]: { prizes: POOL_PRIZES, pool: 120, info: { Score: 10 } } },
   answers: {
     C2SGetTRGearInfo: (player, { ActId }) => tellLucky(player, ActId),
     C2STRGearSelectItem(player, { ActId, Pos, ItemId }, respond) {

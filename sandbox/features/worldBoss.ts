@@ -31,7 +31,6 @@ import {
   timetable,
 } from '#sandbox/services';
 import { ProtoId } from '#types/proto';
-import { timedActivity } from './actCommon';
 import { recordDrops } from './bossRecords';
 import { enterScene, leaveScene } from './sceneAids';
 
@@ -226,25 +225,6 @@ const scene = bossScene({
   },
 });
 
-timedActivity(WORLD_BOSS_ACT, {
-  functionId: BossFn.world,
-  round(player) {
-    const { Start, End } = timesOf(player);
-    return { Start, End };
-  },
-  join(player) {
-    if (closingTime(player)) return TAG.over;
-    if (isFighting(player)) return TAG.fighting;
-    enterScene(player, MapID.WBos);
-    return TAG.done;
-  },
-  leave(player) {
-    if (!sceneIn(player) || isFighting(player)) return TAG.failed;
-    leaveScene(player);
-    return TAG.done;
-  },
-});
-
 /** The world boss: one for all, every evening. `?bossAuto=1` switches its automatic challenge on. */
 export default feature({
   client: 's/m/boss',
@@ -259,6 +239,26 @@ export default feature({
   onLogin(player) {
     tellTimes(player);
     if (round(player).fights) tellGoals(player);
+  },
+  timedActivities: {
+    [WORLD_BOSS_ACT]: {
+      functionId: BossFn.world,
+      round(player) {
+        const { Start, End } = timesOf(player);
+        return { Start, End };
+      },
+      join(player) {
+        if (closingTime(player)) return TAG.over;
+        if (isFighting(player)) return TAG.fighting;
+        enterScene(player, MapID.WBos);
+        return TAG.done;
+      },
+      leave(player) {
+        if (!sceneIn(player) || isFighting(player)) return TAG.failed;
+        leaveScene(player);
+        return TAG.done;
+      },
+    },
   },
   answers: {
     C2SWorldBossReachGoalGetPrize: (player, { Id }, respond) => respond({ Id, Tag: goalPrizes.claim(player, Id) }),

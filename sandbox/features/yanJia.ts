@@ -10,7 +10,6 @@ import { CoreBoost, MechaFn } from '#s/m/yanJia/ids';
 import { pillsIn } from '#s/m/yanJia/soulPills';
 import { besideRole } from '#sandbox/fight/besideRole';
 import { atBest, learntFrom, skinSkills } from '#sandbox/growth/skinSkills';
-import { offerPartner } from '#sandbox/pet/lineUp';
 import {
   attrs,
   feature,
@@ -18,7 +17,6 @@ import {
   type Held,
   isOpen,
   itemsOf,
-  joinTeam,
   type Player,
   pay,
   raise,
@@ -34,7 +32,6 @@ import {
 } from '#sandbox/services';
 import { GUARD, MECHA_GOODS, MECHA_ITEM, MECHA_TAG, pieceId } from '#table/yanJia';
 import { type EquipCore, ProtoId, type SkinsExtData } from '#types/proto';
-import { answerEquipment } from './partnerEquip';
 import { skinsShare } from './skin';
 
 type Piece = Held & { Lev: number };
@@ -248,31 +245,6 @@ function bringUp(player: Player, stage: number): void {
   state(player).soulSkill = 1;
 }
 
-answerEquipment(FuncId, {
-  wear: (player, _, slot, id) =>
-    changing(player, FuncType.YanJia, () =>
-      put(
-        player,
-        piecesOf(player).findLast((piece) => slotOf(piece) === slot && (!id || piece.Id === id)),
-      ),
-    ).Tag,
-  combine: () => TAG.failed,
-  tell: (player) => isOpen(player, FuncType.YanJia) && tell(player),
-});
-
-offerPartner(FuncType.YanJia, (player) => attrs(player).Show_YanJiaId);
-
-joinTeam((player, role) => {
-  const { Show_YanJiaId, Show_YanJia_Skin, Show_FaZheng_YanJia } = attrs(player);
-  const mecha = tables.Cfg_YanJia_Data[Show_YanJiaId];
-  if (!mecha) return [];
-  const { Name: name, AnimId } = tables.Cfg_Skin_Data[Show_YanJia_Skin] ?? mecha;
-  const skills = atBest([...learntFrom(mecha.ActiveSkills), ...skinSkills(player, Show_YanJia_Skin)]);
-  const look = { kind: UNIT_TYPE.YanJia, look: Number(AnimId), attrs: { Show_YanJia_Skin, Show_FaZheng_YanJia } };
-  const raised = sumOf([shareOf(player), skinsShare(player, FuncType.YanJa)]).FightValue;
-  return [{ name, ...look, ...besideRole(player, raised, role), skills }];
-});
-
 /** The mecha that follows the role shows how far its worn skin is cast. */
 function showCasting(player: Player): void {
   const now = attrs(player);
@@ -302,6 +274,30 @@ export default feature({
   ],
   onVisit(player, { mecha }) {
     if (mecha && piecesOf(player).length === 0) player.quietly(() => bringUp(player, Math.min(Number(mecha), 2)));
+  },
+  equipment: {
+    [FuncId]: {
+      wear: (player, _, slot, id) =>
+        changing(player, FuncType.YanJia, () =>
+          put(
+            player,
+            piecesOf(player).findLast((piece) => slotOf(piece) === slot && (!id || piece.Id === id)),
+          ),
+        ).Tag,
+      combine: () => TAG.failed,
+      tell: (player) => isOpen(player, FuncType.YanJia) && tell(player),
+    },
+  },
+  partners: { [FuncType.YanJia]: (player) => attrs(player).Show_YanJiaId },
+  companions(player, role) {
+    const { Show_YanJiaId, Show_YanJia_Skin, Show_FaZheng_YanJia } = attrs(player);
+    const mecha = tables.Cfg_YanJia_Data[Show_YanJiaId];
+    if (!mecha) return [];
+    const { Name: name, AnimId } = tables.Cfg_Skin_Data[Show_YanJia_Skin] ?? mecha;
+    const skills = atBest([...learntFrom(mecha.ActiveSkills), ...skinSkills(player, Show_YanJia_Skin)]);
+    const look = { kind: UNIT_TYPE.YanJia, look: Number(AnimId), attrs: { Show_YanJia_Skin, Show_FaZheng_YanJia } };
+    const raised = sumOf([shareOf(player), skinsShare(player, FuncType.YanJa)]).FightValue;
+    return [{ name, ...look, ...besideRole(player, raised, role), skills }];
   },
   answers: {
     C2SYanJiaActive: (player, _, respond) => respond(changing(player, FuncType.YanJia, () => activate(player))),

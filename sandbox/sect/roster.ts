@@ -175,17 +175,6 @@ export function offlineTimeOf(player: Player, userId: number): number {
 export const fightValueOf = (player: Player, sect: Sect) =>
   peopleIn(player, sect).reduce((sum, { FightValue }) => sum + FightValue, 0);
 
-const newcomerHooks: ((player: Player) => void)[] = [];
-
-/** What a member is told at his login, and who has just joined at once. Call it at the top of a module. */
-export function onJoined(hook: (player: Player) => void): void {
-  newcomerHooks.push(hook);
-}
-
-export function welcome(player: Player): void {
-  for (const hook of newcomerHooks) hook(player);
-}
-
 /** Call it after any change of the own sect: the role's attributes and the client's record follow. */
 export function tellSect(player: Player): void {
   const sect = ownSect(player);

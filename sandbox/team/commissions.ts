@@ -8,6 +8,3 @@ export interface EntrustRules {
   /** What each time of a commission that was carried out brings, by mail. */
   prize?(player: Player, target: number): Goods;
 }
-
-/** By commission id. Add yours when the module loads; one without rules costs and brings nothing. */
-export const entrustRules: Partial<Record<number, EntrustRules>> = {};

@@ -54,8 +54,7 @@ export interface TeamRules {
   hidesFightButton?: boolean;
 }
 
-/** By function id. Add yours when the module loads; a feature without rules has teams all the same. */
-export const teamRules: Partial<Record<number, TeamRules>> = {};
+export const teamRules = (player: Player, functionId: number) => player.world.rules('teams')[functionId];
 
 const JOIN_EVERY_MS = 10_000;
 const LEAD_AFTER_MS = 5000;
@@ -68,7 +67,7 @@ export const teams = slice(() => ({
   leftAt: 0,
 }));
 
-const peopleOf = (functionId: number) => teamRules[functionId]?.people ?? CAST;
+const peopleOf = (player: Player, functionId: number) => teamRules(player, functionId)?.people ?? CAST;
 
 export const isMember = (player: Player, { members }: Team) => members.includes(attrs(player).UserId);
 export const isLeader = (player: Player, { members }: Team) => members[0] === attrs(player).UserId;
@@ -88,12 +87,12 @@ export const teamRecord = (player: Player, team: Team) => ({
   ...team,
   Players: team.members.map((id) => ({
     ...memberRecord(whoIs(player, id)),
-    ...teamRules[team.FuncId]?.details?.(player, id),
+    ...teamRules(player, team.FuncId)?.details?.(player, id),
   })),
 });
 
 /** Those of about the player's strength who are in no team of the feature. */
-export function freePeople(player: Player, functionId: number, among = peopleOf(functionId)): Person[] {
+export function freePeople(player: Player, functionId: number, among = peopleOf(player, functionId)): Person[] {
   const busy = teams(player).all.flatMap(({ FuncId, members }) => (FuncId === functionId ? members : []));
   const free = among.filter(({ UserId }) => !busy.includes(UserId));
   return matchesFor(attrs(player).FightValue, CANDIDATES, free);
@@ -115,7 +114,7 @@ export function formOthers(player: Player, functionId: number, keys: Partial<Key
 }
 
 export function tellTeam(player: Player, team: Team): void {
-  const rules = teamRules[team.FuncId];
+  const rules = teamRules(player, team.FuncId);
   if (rules?.tell) {
     rules.tell(player);
     return;
@@ -130,7 +129,9 @@ const isOwn = (player: Player, team: Team) => teamIn(player, team.FuncId) === te
 /** A computer-played leader starts after a while, or when a fight that then keeps the player is over, and its result read. */
 export function leadLater(player: Player, team: Team, ms: number): void {
   const isFollowed = () => isOwn(player, team) && !isLeader(player, team);
-  player.after(ms, () => afterResult(player, () => isFollowed() && teamRules[team.FuncId]?.lead?.(player, team)));
+  player.after(ms, () =>
+    afterResult(player, () => isFollowed() && teamRules(player, team.FuncId)?.lead?.(player, team)),
+  );
 }
 
 /** He does a moment after the team is full. */
@@ -150,7 +151,7 @@ export function seat(player: Player, team: Team, userId: number): void {
 export function attract(player: Player, team: Team): void {
   player.after(JOIN_EVERY_MS, () => {
     if (!isOwn(player, team)) return;
-    const able = peopleOf(team.FuncId).filter(({ FightValue }) => FightValue >= team.FightLimit);
+    const able = peopleOf(player, team.FuncId).filter(({ FightValue }) => FightValue >= team.FightLimit);
     const [next] = freePeople(player, team.FuncId, able);
     if (next) seat(player, team, next.UserId);
     attract(player, team);

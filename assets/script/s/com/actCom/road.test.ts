@@ -9,7 +9,7 @@ import { MLItem } from '#s/com/v/MLItem';
 import { ScrollViewRecycle } from '#s/com/v/ScrollViewRecycle';
 import { WinBB } from '#s/com/v/WinBB';
 import { ShopN } from '#s/m/shop/ShopN';
-import { timedActivity } from '#sandbox/features/actCommon';
+import type { Feature } from '#sandbox/feature';
 import { countOf, secondsOf } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { SAMPLE_ACTIVITY } from '#table/sharedRewards';
@@ -93,8 +93,16 @@ test('a recycling list holds few items, stays inside its records and follows whe
 test('an activity can be joined only during its round, and a gift pack that is bought is counted', async () => {
   let joined = 0;
   let Start = 0;
-  timedActivity(SAMPLE_ACTIVITY, { round: () => ({ Start, End: Start + 60 }), join: () => joined++ });
-  const game = await playHeadless({ veteran: 1 }, { before: (player) => (Start = secondsOf(player) + 600) });
+  const rules = { round: () => ({ Start, End: Start + 60 }), join: () => joined++ };
+  const game = await playHeadless(
+    { veteran: 1 },
+    {
+      before(player) {
+        Start = secondsOf(player) + 600;
+        (player.world.features as Feature[]).push({ timedActivities: { [SAMPLE_ACTIVITY]: rules } });
+      },
+    },
+  );
   const tryJoining = async () => {
     ActComN.I.C2SJoinActive({ AId: SAMPLE_ACTIVITY });
     await game.pass(1);
