@@ -195,8 +195,11 @@ export interface Feature {
   commands?: Record<string, (player: Player, ...values: number[]) => unknown>;
   /** False lets the request of that name go unanswered. */
   admits?(player: Player, request: string): boolean;
-  /** Hooks run by rising order, then by file name; 0 when absent. */
-  order?: number;
+  /**
+   * When the feature's hooks run. `first` comes what the others read: the time, a veteran. `sum` adds up what they have, and
+   * `last` comes what reads the sums. In each step they run by file name.
+   */
+  step?: 'first' | 'sum' | 'last';
 }
 
 /** The default export of every file in `sandbox/features`. */

@@ -10,6 +10,8 @@ import { Player } from './Player';
 type Answer = (player: Player, request: object) => void;
 type Handler = (player: Player, request: object, respond: (reply: object) => void) => void;
 
+const STEPS: Feature['step'][] = ['first', undefined, 'sum', 'last'];
+
 /** Everything one sandbox knows: its features, and the players it has met. */
 export class World {
   readonly features: readonly Feature[];
@@ -28,7 +30,7 @@ export class World {
     readonly protocol: Protocol,
     features: readonly Feature[],
   ) {
-    this.features = features.toSorted((a, b) => (a.order ?? 0) - (b.order ?? 0));
+    this.features = features.toSorted((a, b) => STEPS.indexOf(a.step) - STEPS.indexOf(b.step));
     this.activities = this.features.flatMap(({ activities = [] }) => activities);
     this.tasks = this.features.flatMap(({ tasks = [] }) => tasks);
     const ending = this.tasks.filter(({ period }) => period);

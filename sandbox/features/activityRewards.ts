@@ -56,7 +56,7 @@ function withOrigin(place: Place) {
 export default feature({
   client: 's/com/actCom',
   // After the features whose state it reads.
-  order: 22,
+  step: 'last',
   onLogin(player) {
     if (choices(player).size) player.send(ProtoId.S2CTaskChoices_ID, { Choices: [...choices(player).values()] });
     tellChanges(player);

@@ -274,7 +274,7 @@ export default feature({
     today(player).score = 80;
     accept(player);
   },
-  order: 5,
+  step: 'last',
   afterChange: lapse,
   onLogin: tell,
   onEnter(player) {

@@ -226,7 +226,7 @@ export default feature({
   visits: [{ title: 'Secret realm: a box waits', query: { veteran: 1, map: MAPS[1], realmBox: 1 } }],
   onVeteran: (player) => grant(player, `${LAIR_ITEM.realmPass}:20`),
   // After the map of the visit is set.
-  order: 2,
+  step: 'last',
   onVisit(player, { realmBox }) {
     const { mapId, x, y } = whereIs(player);
     const slain = { id: 1, ownerId: attrs(player).UserId, cell: { x: x + 2, y: y + 4 } } as Boss;

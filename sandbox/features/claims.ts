@@ -79,12 +79,8 @@ export const waitsIn = (player: Player, actId: number) => books(player).waiting.
 
 /** What a player has earned is his: whatever he has not claimed when its period ends comes by mail. */
 export default feature({
-  // After the features and the tasks whose state it reads.
-  order: 21,
-  onLogin: lookAtClaims,
   onNewDay(player) {
     const flags = player.world.claims.flatMap(({ flag }) => (flag && attrs(player)[flag] ? flag : []));
     if (flags.length) setAttrs(player, Object.fromEntries(flags.map((flag) => [flag, 0])));
   },
-  afterChange: lookAtClaims,
 });

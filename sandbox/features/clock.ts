@@ -109,7 +109,7 @@ function keepLooking(player: Player): void {
 
 /** Midnight, the new week, the server's age, the timetables and the appointments. `?day=7` is the server's seventh day. */
 export default feature({
-  order: -20,
+  step: 'first',
   onVisit(player, query) {
     if (player.isAtEnd) catchUp(player);
     const day = Math.floor(Number(query.day));

@@ -164,7 +164,7 @@ export default feature({
   ],
   admits: (player, request) => request !== 'C2JSZHeart' || !visited(player).isSilent,
   // Before the other keys are read, which may make the season's state.
-  order: -20,
+  step: 'first',
   onVisit(player, { domain, heralds }) {
     visited(player).isQuiet = heralds === '0';
     if (domain) Object.assign(visited(player), { isNew: domain === 'new', isSilent: domain === 'silent' });

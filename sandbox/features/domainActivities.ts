@@ -283,8 +283,6 @@ function beBusy(player: Player): void {
 
 export default feature({
   client: 's/m/newAct/shenYu',
-  // After the season's dates.
-  order: 1,
   visits: [{ title: 'Divine domain: a busy season', query: { veteran: 1, season: 'busy' } }],
   onVisit: (player, { season }) => season === 'busy' && !state(player).days && beBusy(player),
   onLogin: tellAll,

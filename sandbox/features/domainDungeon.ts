@@ -46,7 +46,7 @@ export default feature({
     },
   ],
   // After the keys that set the season's time.
-  order: 20,
+  step: 'last',
   onVisit: (player, { dungeon }) => dungeon === 'boss' && goToLair(player),
   onDomain(player) {
     tellAchievements(player);

@@ -192,8 +192,6 @@ export default feature({
       FAIRY_LINES.map(({ stone, mindPill }) => `${stone}:9999|${mindPill}:200`),
     ]);
   },
-  // After the veteran's share.
-  order: 10,
   visits: [
     { title: 'Fairies: the first can be unlocked', query: { level: 30 } },
     { title: 'Fairies: the merged fairy is awakened and fights', query: { veteran: 1, merged: 1 } },

@@ -31,8 +31,6 @@ export default feature({
       ),
     ]);
   },
-  // After the veteran's share.
-  order: 10,
   visits: [
     { title: 'Fairies: the merged fairy wears her equipment', query: { veteran: 1, merged: 1, fairyGear: 1 } },
     { title: 'Fairies: two parts wait for the dream land', query: { veteran: 1, merged: 1, dreamLand: 0 } },

@@ -279,8 +279,6 @@ const { member: MEMBER, deputy: DEPUTY, head: HEAD } = FamilyPos;
 export default feature({
   client: 's/m/sect/fam',
   claims: [levelPrizes],
-  // After the veteran has been made.
-  order: 1,
   strength(player) {
     const family = familyOf(player);
     if (!family) return undefined;

@@ -252,7 +252,6 @@ export default feature({
     { title: 'Forest: all passed', query: { veteran: 1, forest: CHECKPOINTS } },
     { title: 'Forest: resting', query: { veteran: 1, now: '2025-06-11T02:00' } },
   ],
-  order: 1,
   onVisit(player, { forest }) {
     for (const point of hunt(player).chain.slice(0, Number(forest) || 0)) {
       pass(player, point);

@@ -219,7 +219,6 @@ export default feature({
     refill(player);
     grant(player, { IId: POWER_PILL, N: 10 });
   },
-  order: 1,
   onVisit(player, { grid, power }) {
     if (power) setAttrs(player, { YJFBPower: Number(power) });
     for (const stage of Number(grid) ? state(player).stages.slice(0, STAGES.length) : []) {

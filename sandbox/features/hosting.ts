@@ -237,7 +237,7 @@ function offerOpen(player: Player): void {
 export default feature({
   client: 's/m/set',
   visits: [{ title: 'Hosting: a log of one run', query: { veteran: 1, hosted: 1 } }],
-  order: 10,
+  step: 'last',
   onOpened(player, functionId) {
     if (allTasks().some(({ FunId }) => FunId === functionId)) offerOpen(player);
   },

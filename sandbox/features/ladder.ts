@@ -387,8 +387,6 @@ export default feature({
     { title: 'Ladder: within reach of the first place', query: { veteran: 1, ladderRank: 4 } },
     { title: 'Ladder: the first team is set, and some challenges are on record', query: { veteran: 1, ladder: 'set' } },
   ],
-  // After the clock, since a place belongs to a season.
-  order: 2,
   onVisit(player, { veteran, ladderRank, ladder }) {
     const rank = Math.min(Math.max(1, Number(ladderRank) || VETERAN_RANK), LADDER_PLACES + 1);
     const isNew = standing(player).rank > LADDER_PLACES;

@@ -57,7 +57,7 @@ function realms(player: Player): Contest {
 export default feature({
   client: 's/m/mainRk',
   // A feature's own ranking is found first.
-  order: 10,
+  step: 'last',
   rankings: [
     {
       type: RankType.Pet,

@@ -9,8 +9,6 @@ const FIRST_TASK = 1;
 /** The main line has one task at a time: `HistoryTaskId` is the id of the one that the role is on. */
 export default feature({
   client: 's/m/task',
-  // After the stage line has had its say on the veteran's stage.
-  order: 1,
   onVeteran(player) {
     const { CurrStage, HistoryTaskId } = attrs(player);
     const isAhead = ({ CounterType: counter, Param }: TaskRow) => counter === CounterType.Stage && Param > CurrStage;

@@ -49,7 +49,7 @@ function countStars(player: Player): void {
 export default feature({
   client: 's/m/medal',
   // After the skills, whose levels a medal counts.
-  order: 2,
+  step: 'sum',
   tasks: [tasks],
   strength: (player) =>
     held(player).map(({ id, num }) => {

@@ -273,8 +273,6 @@ export default feature({
   ...toldWhenOpen(MatchFn.peak, tellAll),
   timetables: [week],
   visits: [{ title: 'Peak contest: not signed up yet', query: { veteran: 1, now: '2025-06-04T12:00' } }],
-  // After the clock and the veteran.
-  order: 2,
   onVisit(player, query) {
     if (query.peak !== 'in' || contestOf(player).isSigned || stageOf(player) <= PeakStage.signUp) return;
     const contest = { ...knockOut.newContest(), isSigned: true };

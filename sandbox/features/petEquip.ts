@@ -128,7 +128,7 @@ function supplyVeteran(player: Player): void {
 export default feature({
   client: 's/m/pet/equip',
   // Some attributes of a piece are shares of the role's, which must be summed first.
-  order: 100,
+  step: 'last',
   visits: [
     { title: 'Pet equipment: just opened', query: { level: 30 } },
     { title: 'Pet equipment: a whole suit is worn', query: { veteran: 1, petGear: 1 } },

@@ -174,8 +174,6 @@ export default feature({
     { title: 'Nine provinces: one checkpoint from the next region', query: { veteran: 1, provinces: 'last' } },
     { title: 'Nine provinces: an invitation comes', query: { veteran: 1, provinces: 'invited' } },
   ],
-  // After the visit has set the clock.
-  order: 10,
   onVisit(player, { provinces }) {
     if (provinces === 'last') stars(player)[0] = [1, 1, 1, 1, 1, 1, 1, 1];
     lasting(player).isInvited = provinces === 'invited';

@@ -23,8 +23,6 @@ export const lastSceneOf = (player: Player) => sceneOf(player) ?? stay(player).b
 
 /** Runs the `scenes` of all features, and answers the attacks and revivals in them. */
 export default feature({
-  // After the fights, so that one which the player leaves is still settled.
-  order: 1,
   onLeave(player) {
     const scene = sceneOf(player);
     if (!scene) return;

@@ -91,8 +91,6 @@ function raiseSkills(player: Player, skillId: number) {
 /** The role's skills and buffs. */
 export default feature({
   client: 's/m/skill',
-  // After the VIP level, which is a buff.
-  order: 1,
   strength: (player) => [
     running(player).map(({ Id, Level }) => tables.Cfg_Increase_Data[Id]?.[Level]?.AttrId),
     // What a skill gives at its first level is part of the role's bare figures.

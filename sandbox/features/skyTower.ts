@@ -242,8 +242,6 @@ export default feature({
     { title: 'Sky tower: it ends, the last boss has fallen', query: { ...AT_THE_END, skyWon: 1 } },
   ],
   commands: { skyInvite: (player) => invitePlayer(player, BossFn.skyTower, { Key1: 1, Key2: 1 }) },
-  // After the clock of the visit is set.
-  order: 2,
   onVisit(player, { skyWon }) {
     if (!skyWon) return;
     round(player).isWon = true;

@@ -63,7 +63,7 @@ function settle(player: Player, stage: number, { T, Idx, Win }: S2CBattlefieldRe
 export default feature({
   client: 's/m/stage',
   // Before `?level=` and `?map=`, which then have the last word.
-  order: -1,
+  step: 'first',
   onVisit: (player, { stage }) => skipTo(player, Number(stage)),
   onVeteran: (player) => skipTo(player, Math.max(VETERAN_STAGE, highestLimit('LimitStage'))),
   visits: [

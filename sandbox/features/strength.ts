@@ -117,6 +117,6 @@ export function strengthOf(player: Player): AttrSum {
 
 /** The one sum of the role's attributes. Each feature states its share as `strength`. */
 export default feature({
-  order: 10,
+  step: 'sum',
   afterChange: refreshStrength,
 });

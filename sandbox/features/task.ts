@@ -193,7 +193,7 @@ function countVisit(player: Player): void {
 export default feature({
   client: 's/m/task',
   // After all others, whose state the tasks measure.
-  order: 20,
+  step: 'sum',
   claimsOf,
   gauges: {
     [CounterType.Stage]: (player) => attrs(player).CurrStage,
@@ -204,12 +204,16 @@ export default feature({
     countVisit(player);
     session(player).told = new Map();
     tellTasks(player);
+    lookAtClaims(player);
   },
   onNewDay: countVisit,
   onSpent(player, cost) {
     for (const { IId, N } of cost) if (IId === ITEM.jade) count(player, CounterType.JadeSpent, N);
   },
-  afterChange: (player) => tellTasks(player),
+  afterChange(player) {
+    tellTasks(player);
+    lookAtClaims(player);
+  },
   onLeave(player) {
     session(player).told = undefined;
   },

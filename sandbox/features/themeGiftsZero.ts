@@ -48,8 +48,6 @@ const shop = (ActId: number, Type: number, Name: string, Order: number) =>
 /** Gifts whose price comes back some days after the purchase, also when their shop has closed by then. */
 export default feature({
   client: 's/m/newAct/zroBuy',
-  // Before the badges are told.
-  order: 20,
   activities: [
     activity({
       ActId: ZERO.window,

@@ -420,8 +420,6 @@ export default feature({
     }),
   ],
   visits: [{ title: 'Tournament: the score race, as a spectator', query: { veteran: 1, tournament: 'watch' } }],
-  // After the clock and the veteran.
-  order: 2,
   onVeteran: (player) => grant(player, `${ZSZZ_COIN}:2000`),
   /** A veteran has signed up, and comes through the race; `tournament=watch` is a spectator. */
   onVisit(player, query) {

@@ -117,7 +117,6 @@ export default feature({
     { title: 'Towers: before a milestone', query: { veteran: 1, floor: 4 } },
     { title: 'Towers: under the top', query: { veteran: 1, floor: -1 } },
   ],
-  order: 1,
   onVisit(player, { floor }) {
     for (const tower of floor ? TOWER_TYPES : []) {
       const cleared = floorsOf(tower).slice(0, Number(floor)).length;

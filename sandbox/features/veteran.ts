@@ -55,7 +55,7 @@ function ageServer(player: Player): void {
 /** `?veteran=1`: every function is open and the purse is full. Each feature adds its share in `onVeteran`, once. */
 export default feature({
   // Before the other keys of the query, which then have the last word.
-  order: -10,
+  step: 'first',
   visits: [
     { title: 'A veteran: everything is open, and the bag has all it takes', query: { veteran: 1 } },
     { title: 'A new player, from the creation of the role', query: { new: 1 } },

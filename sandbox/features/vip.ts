@@ -58,6 +58,7 @@ const dayGift = prizes({
 });
 
 export default feature({
+  step: 'first',
   client: 's/m/vip',
   claims: [dayGift],
   visits: [{ title: 'VIP: SVIP 1, with every prize and the daily gift waiting', query: { veteran: 1, vip: 11 } }],
