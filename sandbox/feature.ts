@@ -4,6 +4,8 @@ import type { RoleAttrs } from '#m/mgr/RoleMD';
 import type { MessagesById, Replies, Sent } from '#types/proto';
 import type { ActivityEntry } from './activity/activity';
 import type { Player } from './core/Player';
+import type { Deed } from './domain/deeds';
+import type { SeasonPhase } from './domain/season';
 import type { TimedActivity } from './features/actCommon';
 import type { Reporter } from './features/attrReport';
 import type { Held } from './features/bag';
@@ -18,7 +20,7 @@ import type { Combatant, Learnt, Strength } from './fight/Combatant';
 import type { ScenePlan } from './scene/plan';
 import type { Amount, Goods } from './services/amounts';
 import type { Claims } from './services/claims';
-import type { Timetable } from './services/timetable';
+import type { Moment, Timetable } from './services/timetable';
 import type { EntrustRules } from './team/commissions';
 import type { TeamRules } from './team/teams';
 
@@ -94,6 +96,12 @@ export interface Feature {
   onLeave?(player: Player): void;
   /** The player has come into the divine domain, or back into it: send what the feature has there. */
   onDomain?(player: Player): void;
+  /** The domain's season has moved on. */
+  onSeason?(player: Player, now: Moment<SeasonPhase>, before: Moment<SeasonPhase>): void;
+  /** The player has done something in the domain that its tasks count. */
+  onDomainDeed?(player: Player, deed: Deed, times: number): void;
+  /** The domain's season closes: take what the player has earned in it and not claimed. It comes by mail. */
+  seasonPrizes?(player: Player): Goods;
   /** Give here what a veteran needs for the feature's roads. Nothing is sent: the login data follow. */
   onVeteran?(player: Player): void;
   /** Beijing midnight has passed: reset and push. If the player was away, it runs at the login and nothing is sent. */

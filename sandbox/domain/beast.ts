@@ -28,7 +28,7 @@ import { peopleOf, sectionOf } from './land';
 import { giveBuff, ownCamp } from './member';
 import { showOf } from './people';
 import { goodsOf, prizeOf, shownGoods } from './rewards';
-import { dungeonOf, hasTakenPart, isFought, onSeasonEnd, perSeason, season, stageOf } from './season';
+import { dungeonOf, hasTakenPart, isFought, perSeason, season, stageOf } from './season';
 
 /** The share of its health that the camp takes each hour. */
 const CAMP_AN_HOUR = 0.005;
@@ -140,9 +140,8 @@ function takeAward(player: Player, id: number): string {
   return goodsOf(player, row.Prize);
 }
 
-onSeasonEnd((player) =>
-  hasTakenPart(player) ? rowsOf(tables.Cfg_ShenWeiShenShou_Data).map(({ Id }) => takeAward(player, Id)) : '',
-);
+export const takeAwards = (player: Player) =>
+  hasTakenPart(player) ? rowsOf(tables.Cfg_ShenWeiShenShou_Data).map(({ Id }) => takeAward(player, Id)) : '';
 
 export function claimAward(player: Player, id: number) {
   if (beast(player).awards.includes(id)) return { Tag: TAG.taken };

@@ -11,13 +11,6 @@ export enum Deed {
   entry,
 }
 
-const hooks: ((player: Player, deed: Deed, times: number) => void)[] = [];
-
-/** Call it at the top of a module. */
-export function onDeed(hook: (typeof hooks)[number]): void {
-  hooks.push(hook);
-}
-
 export function countDeed(player: Player, deed: Deed, times = 1): void {
-  for (const hook of hooks) hook(player, deed, times);
+  for (const { onDomainDeed } of player.world.features) onDomainDeed?.(player, deed, times);
 }

@@ -26,20 +26,11 @@ import {
 import { whoIs } from '#sandbox/services/people';
 import { DungeonDeed } from '#table/domainDungeon';
 import { ProtoId } from '#types/proto';
+import { countDungeonDeed } from './dungeonPrizes';
 import { campOf, member } from './member';
 import { showOf } from './people';
 import { shownGoods } from './rewards';
 import { dungeonOf, endDungeon, season, stageOf, termOf } from './season';
-
-type DeedHook = (player: Player, deed: DungeonDeed, amount: number) => void;
-const deedHooks: DeedHook[] = [];
-
-/** Hears what the player does in a dungeon. Call it at the top of a module. */
-export const onDungeonDeed = (hook: DeedHook) => void deedHooks.push(hook);
-
-function addDungeonDeed(player: Player, deed: DungeonDeed, amount = 1): void {
-  for (const hook of deedHooks) hook(player, deed, amount);
-}
 
 const TICK_MS = 1000;
 const A_SIDE = 10;
@@ -380,7 +371,7 @@ function duel(player: Player, attacker: Fighter, defender: Fighter): boolean {
       AttackerLoss,
       DefenderLoss,
     });
-    if (winner === own) addDungeonDeed(player, DungeonDeed.victories);
+    if (winner === own) countDungeonDeed(player, DungeonDeed.victories);
     reward(player, winner === own ? SYFBScore_Type.vs_win : SYFBScore_Type.vs_fail, winner === own ? 10 : 2);
   }
   for (const each of [winner, loser]) {
@@ -393,7 +384,7 @@ function duel(player: Player, attacker: Fighter, defender: Fighter): boolean {
 }
 
 function reward(player: Player, type: SYFBScore_Type, amount: number): void {
-  addDungeonDeed(player, DungeonDeed.score, amount);
+  countDungeonDeed(player, DungeonDeed.score, amount);
   tellSelf(player, type, amount);
 }
 
@@ -437,7 +428,7 @@ function hitBoss(player: Player, who: Fighter, damage: number): void {
   if (who === own) {
     if (own.struck !== boss.index) followBoss(player, fight);
     own.struck = boss.index;
-    addDungeonDeed(player, DungeonDeed.bossHits);
+    countDungeonDeed(player, DungeonDeed.bossHits);
     reward(player, SYFBScore_Type.boss_award, 1);
   }
   if (boss.hp > 0) return;

@@ -7,11 +7,11 @@ import { attrs, CAST, grant, isVeteran, type Player, rowsOf, SERVERS, TAG, table
 import { whoIs } from '#sandbox/services/people';
 import type { DungeonDeed } from '#table/domainDungeon';
 import { ProtoId } from '#types/proto';
-import { fightOf, kindOf, onDungeonDeed } from './dungeonGame';
+import { fightOf, kindOf } from './dungeonGame';
 import { campOf, ownCamp } from './member';
 import { showOf } from './people';
 import { goodsOf, prizeOf } from './rewards';
-import { dungeonOf, hasTakenPart, onSeasonEnd, perSeason, stageOf } from './season';
+import { dungeonOf, hasTakenPart, perSeason, stageOf } from './season';
 
 const SIDE_KINDS = [SYACT_TYPE.GQ_SIDE, SYACT_TYPE.TG_SIDE];
 const SHOWN = 20;
@@ -32,7 +32,8 @@ const keyOf = (kind: SYFB_TYPE, deed: DungeonDeed) => `${kind}_${deed}`;
 const foughtBefore = (player: Player) =>
   isVeteran(player) ? [SYFB_TYPE.GQ, SYFB_TYPE.TG].filter((kind) => isOver(player, kind)) : [];
 
-onDungeonDeed((player, deed, amount) => {
+/** What the player does in a dungeon counts for its achievements. */
+export function countDungeonDeed(player: Player, deed: DungeonDeed, amount = 1): void {
   const { deeds } = held(player);
   const key = keyOf(kindOf(player), deed);
   const before = deeds.get(key) ?? 0;
@@ -40,7 +41,7 @@ onDungeonDeed((player, deed, amount) => {
   const isReached = ({ Type, CounterType, TargetCount }: { Type: number; CounterType: number; TargetCount: number }) =>
     Type === kindOf(player) && CounterType === deed && before < TargetCount && before + amount >= TargetCount;
   if (rowsOf(tables.Cfg_GodActivityAch_Data).some(isReached)) tellAchievements(player);
-});
+}
 
 export function tellAchievements(player: Player): void {
   const { deeds, achieved } = held(player);
@@ -158,11 +159,11 @@ export function claimRank(player: Player, Kind: SYACT_TYPE): void {
   if (!Tag) tellRank(player, Kind);
 }
 
-onSeasonEnd((player) => {
+export function takeDungeonPrizes(player: Player) {
   const ranks = hasTakenPart(player) ? RANK_KINDS : [];
   const achievements = rowsOf(tables.Cfg_GodActivityAch_Data);
   return [ranks.map((kind) => takeRank(player, kind)), achievements.map(({ Id }) => takeAchievement(player, Id))];
-});
+}
 
 /** The stage ends, and its ranking stands. */
 export function keepScore(player: Player): void {

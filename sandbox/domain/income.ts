@@ -5,7 +5,7 @@ import { attrs, type Player, secondsOf, tables } from '#sandbox/services';
 import { ProtoId } from '#types/proto';
 import { type Land, landsOf, type Prayer, prayerAt, sectionOf, typeAt } from './land';
 import { ownCamp } from './member';
-import { onSeasonEnd, perSeason } from './season';
+import { perSeason } from './season';
 
 const CITY = 5101;
 
@@ -73,8 +73,11 @@ export function collect(player: Player, until = secondsOf(player)): number {
   return amount;
 }
 
-// Up to the last second, in which the season ends.
-onSeasonEnd((player) => ({ IId: DOMAIN_ITEM.essence, N: collect(player, secondsOf(player) + 1) }));
+/** Up to the last second, in which the season ends. */
+export const lastIncome = (player: Player) => ({
+  IId: DOMAIN_ITEM.essence,
+  N: collect(player, secondsOf(player) + 1),
+});
 
 export function tellOutput(player: Player, Asked = false): void {
   player.send(ProtoId.J2CSZMineInfo_ID, { ...outputOf(player), Asked });

@@ -39,7 +39,7 @@ import { campAt, type Land, landOf, peopleOf } from './land';
 import { member, ownCamp } from './member';
 import { showOf } from './people';
 import { goodsOf, prizeOf } from './rewards';
-import { hasTakenPart, onSeason, onSeasonEnd, perSeason, stageOf } from './season';
+import { hasTakenPart, perSeason, stageOf } from './season';
 
 const { Boss, SoulWell, Collect } = SearchTaskType;
 const KINDS: readonly SearchTaskType[] = [Boss, SoulWell, Collect];
@@ -101,8 +101,6 @@ const hours = timetable({
   onPhase: (player) => keepUp(player),
 });
 export const searchHours = hours;
-// The stage and the day's hours may change in the same second, in either order.
-onSeason((player) => keepUp(player));
 
 const noTask = (): Task => ({ sites: [], done: 0, isJoined: false, status: ExploreRewardState.Null, claims: 0 });
 const newDay = (player: Player) => ({
@@ -173,7 +171,7 @@ function placeFor(land: Land, random: Random, taken: readonly number[], rim: num
  * Brings the exploration up to the player's clock: new sites twice a day, none at night nor outside the inner domain, and
  * the camps' deeds since. Whatever reads or changes a site calls it first.
  */
-function keepUp(player: Player, isTold = member(player).isInside): Day {
+export function keepUp(player: Player, isTold = member(player).isInside): Day {
   const day = today(player);
   const due = { before: 0, first: 1, second: 2, over: 2 }[hours.at(player).phase];
   const isInner = stageOf(player) === SYStage.NY;
@@ -537,7 +535,8 @@ function takeLevel(player: Player, level: number): string {
   return goodsOf(player, row.RewardGroupID);
 }
 
-onSeasonEnd((player) => (hasTakenPart(player) ? tables.Cfg_SYExploreLv.map(({ ID }) => takeLevel(player, ID)) : ''));
+export const takeLevels = (player: Player) =>
+  hasTakenPart(player) ? tables.Cfg_SYExploreLv.map(({ ID }) => takeLevel(player, ID)) : '';
 
 export function claimLevel(player: Player, Level: number): void {
   const isTaken = grown(player).levels.includes(Level);

@@ -1,9 +1,8 @@
 import { DomainFn } from '#s/m/newAct/shenYu/ids';
 import { SYFBStage, SYStage } from '#s/m/newAct/shenYu/stages';
-import { type Goods, isOpen, type Moment, type Player, renewed, timetable } from '#sandbox/services';
+import { isOpen, type Player, renewed, timetable } from '#sandbox/services';
 import type { Claims } from '#sandbox/services/claims';
 import { SEASON } from '#table/domain';
-import { onDeed } from './deeds';
 
 /** The season opens on the second day of its cycle; the table counts from there. */
 const onDay = (text: string) => text.replace(/^\d+/, (day) => String(Number(day) + 1));
@@ -38,21 +37,13 @@ const STAGES: Record<SeasonPhase, [SYStage | 0, SYFBStage]> = {
   closed: [SYStage.SY_CLOSE, F.Normall],
 };
 
-type Hook = (player: Player, now: Moment<SeasonPhase>, before: Moment<SeasonPhase>) => unknown;
-const hooks: Hook[] = [];
-
-/** Runs whenever the season moves on. Call it at the top of a module. */
-export function onSeason(hook: Hook): void {
-  hooks.push(hook);
-}
-
 /** Two weeks from a Monday. */
 export const season = timetable<SeasonPhase>({
   title: 'Divine domain',
   repeats: 14,
   phases: PHASES,
-  onPhase: (...change) => {
-    for (const hook of hooks) hook(...change);
+  onPhase(player, ...change) {
+    for (const { onSeason } of player.world.features) onSeason?.(player, ...change);
   },
 });
 
@@ -89,26 +80,24 @@ export function datesOf(player: Player) {
   };
 }
 
-const endings: ((player: Player) => Goods)[] = [];
-
-/** Answers what the player has earned in the season and not claimed, which then comes by mail. Call it at the top of a module. */
-export const onSeasonEnd = (ending: (typeof endings)[number]) => void endings.push(ending);
-
 /** The season closes two hours before its last midnight. */
 export const seasonClaims: Claims = {
   name: '神域赛季',
   period: seasonOf,
   isOpen: (player) => mayEnter(player) && season.at(player).phase !== 'closed',
   // Whatever has been paid is not owed again.
-  earned: (player) => [{ Id: 0, isLater: true, prize: () => ({ goods: endings.map((ending) => ending(player)) }) }],
+  earned(player) {
+    const goods = () => player.world.features.map(({ seasonPrizes }) => seasonPrizes?.(player) ?? '');
+    return [{ Id: 0, isLater: true, prize: () => ({ goods: goods() }) }];
+  },
   isTaken: () => false,
   take() {},
 };
 
 const part = perSeason(() => ({ isTaken: false }));
-onDeed((player) => {
+export function joinSeason(player: Player): void {
   part(player).isTaken = true;
-});
+}
 
 /** Some prizes are everybody's. They are owed to whoever has been in the domain in this season. */
 export const hasTakenPart = (player: Player) => part(player).isTaken;

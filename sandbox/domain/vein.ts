@@ -26,7 +26,6 @@ import {
 } from '#sandbox/services';
 import { VEIN_HOURS } from '#table/domainVein';
 import { type LMNormalMonster, ProtoId } from '#types/proto';
-import { Deed, onDeed } from './deeds';
 import { campAt, type Land, landOf, takeCell } from './land';
 import { addReport, buffsOf, campOf, member, ownCamp } from './member';
 import { goodsOf } from './rewards';
@@ -157,10 +156,6 @@ const isFilling = (player: Player) =>
 export function enrage(player: Player, points: number): void {
   if (isFilling(player)) setAnger(player, Math.min(FULL_ANGER, angerOf(player) + points));
 }
-
-onDeed((player, deed, times) => {
-  if (deed === Deed.effort) enrage(player, times);
-});
 
 // The monsters
 

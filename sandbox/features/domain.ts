@@ -24,9 +24,8 @@ import {
   hasTakenPart,
   isFought,
   isSeasonOpen,
+  joinSeason,
   mayEnter,
-  onSeason,
-  onSeasonEnd,
   season,
   seasonClaims,
   stageOf,
@@ -139,17 +138,6 @@ function claimChest(player: Player): number {
   return goods ? TAG.done : TAG.failed;
 }
 
-onSeasonEnd((player) => (hasTakenPart(player) ? takeChest(player) : ''));
-
-onSeason((player, now, before) => {
-  if (now.round !== before.round) setAttrs(player, { Shenyu_Military: 0 });
-  if (!mayEnter(player)) return;
-  // A new season has new dates; all else is a matter of those inside.
-  if (now.phase === 'preparation') tellSeason(player);
-  const state = { SzState: stageOf(player), ZoneState: dungeonOf(player) };
-  if (member(player).isInside) player.send(ProtoId.J2CSZState_ID, state);
-});
-
 const lobbyEntry = (ActId: number, Name: string) =>
   activity({ ActId, Type: 450, Name, area: 2, Order: 1, when: (player) => mayEnter(player) });
 
@@ -191,6 +179,16 @@ export default feature({
   // A scene that was asked for on the way into the domain calls the player out again.
   onMap(player, { MapId }) {
     if (MapId !== DOMAIN_MAP && member(player).isInside) leave(player);
+  },
+  onDomainDeed: joinSeason,
+  seasonPrizes: (player) => (hasTakenPart(player) ? takeChest(player) : ''),
+  onSeason(player, now, before) {
+    if (now.round !== before.round) setAttrs(player, { Shenyu_Military: 0 });
+    if (!mayEnter(player)) return;
+    // A new season has new dates; all else is a matter of those inside.
+    if (now.phase === 'preparation') tellSeason(player);
+    const state = { SzState: stageOf(player), ZoneState: dungeonOf(player) };
+    if (member(player).isInside) player.send(ProtoId.J2CSZState_ID, state);
   },
   answers: {
     C2SEnterShenYu: enter,

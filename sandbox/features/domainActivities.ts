@@ -2,20 +2,11 @@
 import { WISH_ACT } from '#s/m/dragon/ids';
 import { DOMAIN_TAG, DomainFn } from '#s/m/newAct/shenYu/ids';
 import { tierAt } from '#sandbox/activity/rankMail';
-import { countDeed, Deed, onDeed } from '#sandbox/domain/deeds';
+import { countDeed, Deed } from '#sandbox/domain/deeds';
 import { member } from '#sandbox/domain/member';
 import { meritOf } from '#sandbox/domain/people';
 import { goodsOf, prizeOf } from '#sandbox/domain/rewards';
-import {
-  datesOf,
-  hasTakenPart,
-  isSeasonOpen,
-  mayEnter,
-  onSeason,
-  onSeasonEnd,
-  perSeason,
-  stageOf,
-} from '#sandbox/domain/season';
+import { datesOf, hasTakenPart, isSeasonOpen, mayEnter, perSeason, stageOf } from '#sandbox/domain/season';
 import {
   attrs,
   dayOf,
@@ -223,18 +214,6 @@ function claimPassTask(player: Player, taskId: number) {
   return { Tag: TAG.done, TaskId: taskId, Prize: prizeOf(goods) };
 }
 
-// The tasks of the pass first, for they raise its level.
-onSeasonEnd((player) => [
-  ...passTasks().map(({ Id }) => takePassTask(player, Id)),
-  takePass(player),
-  ...[SIGN_IN, RECHARGES].flatMap((id) => tasksOf(player, id).map(({ TaskId }) => takeTask(player, TaskId))),
-]);
-onSeasonEnd((player) =>
-  hasTakenPart(player) || huntState(player, WISH_ACT).TotalTimes > state(player).wishesBefore
-    ? [WISHES, CAMP_WISHES].map((id) => takeWish(player, id))
-    : '',
-);
-
 function buyPassLevels(player: Player, count: number): number {
   // Their prizes have gone out by mail.
   if (!isSeasonOpen(player)) return TAG.closed;
@@ -245,12 +224,6 @@ function buyPassLevels(player: Player, count: number): number {
   if (!tag) pass.exp += count * LevelExp;
   return tag;
 }
-
-onDeed((player, deed, times) => {
-  const own = state(player);
-  own.deeds[deed] = (own.deeds[deed] ?? 0) + times;
-  if (member(player).isInside) player.send(ProtoId.J2CSZPassCheckTask_ID, { T: passTasksOf(player) });
-});
 
 function signIn(player: Player): void {
   const own = state(player);
@@ -267,8 +240,6 @@ function tellAll(player: Player): void {
   for (const actId of [WISHES, CAMP_WISHES]) player.send(ProtoId.J2CSZActWishRankInfo_ID, wishRanking(player, actId));
   tellPass(player);
 }
-
-onSeason((player, now) => now.phase === 'outer' && isInGame(player) && tellAll(player));
 
 /** Has come for days, recharged, and done something for every task. */
 function beBusy(player: Player): void {
@@ -302,6 +273,23 @@ export default feature({
     own.pass.isBought = true;
     own.pass.purchases++;
     tellPass(player);
+  },
+  // The tasks of the pass first, for they raise its level.
+  seasonPrizes: (player) => [
+    ...passTasks().map(({ Id }) => takePassTask(player, Id)),
+    takePass(player),
+    ...[SIGN_IN, RECHARGES].flatMap((id) => tasksOf(player, id).map(({ TaskId }) => takeTask(player, TaskId))),
+    hasTakenPart(player) || huntState(player, WISH_ACT).TotalTimes > state(player).wishesBefore
+      ? [WISHES, CAMP_WISHES].map((id) => takeWish(player, id))
+      : '',
+  ],
+  onDomainDeed(player, deed, times) {
+    const own = state(player);
+    own.deeds[deed] = (own.deeds[deed] ?? 0) + times;
+    if (member(player).isInside) player.send(ProtoId.J2CSZPassCheckTask_ID, { T: passTasksOf(player) });
+  },
+  onSeason(player, now) {
+    if (now.phase === 'outer' && isInGame(player)) tellAll(player);
   },
   answers: {
     C2JSZGetActTaskPrize: (player, { TaskId }, respond) => respond(claimTask(player, TaskId)),

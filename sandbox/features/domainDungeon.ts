@@ -16,22 +16,15 @@ import {
   claimRank,
   keepScore,
   RANK_KINDS,
+  takeDungeonPrizes,
   tellAchievements,
   tellRank,
 } from '#sandbox/domain/dungeonPrizes';
 import { member } from '#sandbox/domain/member';
-import { dungeonOf, onSeason } from '#sandbox/domain/season';
+import { dungeonOf } from '#sandbox/domain/season';
 import { feature, TAG } from '#sandbox/services';
 
 const OVER = [SYFBStage.GQ_OVER, SYFBStage.TG_OVER];
-
-onSeason((player) => {
-  if (!OVER.includes(dungeonOf(player))) return;
-  keepScore(player);
-  if (!member(player).isInside) return;
-  leaveDungeon(player);
-  for (const kind of RANK_KINDS) tellRank(player, kind);
-});
 
 export default feature({
   client: 's/m/newAct/shenYu/dungeon',
@@ -53,6 +46,14 @@ export default feature({
     for (const kind of RANK_KINDS) tellRank(player, kind);
     // Whoever lost the connection inside goes back there.
     if (fightOf(player).isInside) tellSelf(player);
+  },
+  seasonPrizes: takeDungeonPrizes,
+  onSeason(player) {
+    if (!OVER.includes(dungeonOf(player))) return;
+    keepScore(player);
+    if (!member(player).isInside) return;
+    leaveDungeon(player);
+    for (const kind of RANK_KINDS) tellRank(player, kind);
   },
   answers: {
     C2JSZZoneEnter: enterDungeon,

@@ -8,7 +8,7 @@ import { TaskId } from '#s/m/newAct/shenYu/SYConfig';
 import { SYStage } from '#s/m/newAct/shenYu/stages';
 import { member, noteWayBack } from '#sandbox/domain/member';
 import { meritOf } from '#sandbox/domain/people';
-import { onSeason, stageOf, termOf } from '#sandbox/domain/season';
+import { stageOf, termOf } from '#sandbox/domain/season';
 import type { ScenePlan } from '#sandbox/scene/plan';
 import {
   amountsOf,
@@ -190,11 +190,6 @@ function tellChampions(player: Player): void {
   });
 }
 
-onSeason(tellHall);
-onSeason((player, now) => now.phase === 'truce' && isInHall(player) && tellChampions(player));
-// Whoever was away for long comes back in the middle of a season, and has not seen it begin.
-onSeason((player, now, before) => now.round !== before.round && setAttrs(player, { Shenyu_HallBox: 0 }));
-
 export default feature({
   client: 's/m/newAct/honrFm',
   visits: [
@@ -207,6 +202,12 @@ export default feature({
   scenes: [hall],
   onDomain: tellHall,
   onNewDay: tellHall,
+  onSeason(player, now, before) {
+    tellHall(player);
+    if (now.phase === 'truce' && isInHall(player)) tellChampions(player);
+    // Whoever was away for long comes back in the middle of a season, and has not seen it begin.
+    if (now.round !== before.round) setAttrs(player, { Shenyu_HallBox: 0 });
+  },
   answers: {
     C2SShenYuHallTopPlayer: tellHall,
     C2SShenYuHallEnter: letIn,

@@ -2,11 +2,10 @@
 import { gidToCfgId, isAltar, isBoss, isGrass } from '#s/m/newAct/shenYu/gridTypes';
 import { DOMAIN_ITEM, DOMAIN_TAG } from '#s/m/newAct/shenYu/ids';
 import { blockOf, cellOf } from '#s/m/newAct/shenYu/main/domainMap';
-import { beastOf, claimAward, tellAwards, weaken } from '#sandbox/domain/beast';
+import { beastOf, claimAward, takeAwards, tellAwards, weaken } from '#sandbox/domain/beast';
 import { buildOf, tellBuildings } from '#sandbox/domain/buildings';
 import { guardFor, guardOf } from '#sandbox/domain/guards';
-import { collect, tellOutput, waitingIncome } from '#sandbox/domain/income';
-
+import { collect, lastIncome, tellOutput, waitingIncome } from '#sandbox/domain/income';
 import {
   altarAt,
   campAt,
@@ -170,6 +169,7 @@ export default feature({
     /** Gives the player a cell. */
     land: (player, x, y) => takeCell(player, blockOf({ x, y }), ownCamp(player), attrs(player).UserId),
   },
+  seasonPrizes: (player) => [lastIncome(player), takeAwards(player)],
   answers: {
     C2JSZBlocks: (player, { Center }) => tellArea(player, Center),
     C2JSZBuildings: (player, { Blocks }) => tellBuildings(player, Blocks),

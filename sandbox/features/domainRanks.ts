@@ -5,7 +5,7 @@ import { peopleOf } from '#sandbox/domain/land';
 import { campOf, fame, ownCamp } from '#sandbox/domain/member';
 import { meritOf, showOf } from '#sandbox/domain/people';
 import { goodsOf, prizeOf } from '#sandbox/domain/rewards';
-import { hasTakenPart, onSeasonEnd, perSeason, stageOf } from '#sandbox/domain/season';
+import { hasTakenPart, perSeason, stageOf } from '#sandbox/domain/season';
 import { attrs, CAST, feature, grant, type Player, rowsOf, SERVERS, TAG, tables } from '#sandbox/services';
 import type { SZRanking } from '#types/proto';
 
@@ -91,12 +91,10 @@ function claim(player: Player, type: number) {
   return { Tag: TAG.done, Type: type, Prize: prizeOf(goods) };
 }
 
-onSeasonEnd((player) =>
-  hasTakenPart(player) ? rowsOf(tables.Cfg_GodRank_Data).map(({ Id }) => take(player, Id)) : '',
-);
-
 export default feature({
   client: 's/m/newAct/shenYu',
+  seasonPrizes: (player) =>
+    hasTakenPart(player) ? rowsOf(tables.Cfg_GodRank_Data).map(({ Id }) => take(player, Id)) : '',
   answers: {
     C2JSZRanking: (player, { Type, Start, Count }, respond) =>
       respond({

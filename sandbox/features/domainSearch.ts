@@ -4,8 +4,10 @@ import {
   claimTask,
   collect,
   enlist,
+  keepUp,
   powerOf,
   searchHours,
+  takeLevels,
   tellInfo,
   tellRanks,
   tellSearch,
@@ -21,6 +23,9 @@ export default feature({
     /** Leaves the first, second or third boss of the exploration this percentage of its health. */
     searchBoss: (player, which, percent) => weakenBoss(player, which - 1, percent),
   },
+  // The stage and the day's hours may change in the same second, in either order.
+  onSeason: (player) => keepUp(player),
+  seasonPrizes: takeLevels,
   answers: {
     C2JSZExploreTaskInfo: (player, { TaskType, Block }) => tellInfo(player, TaskType, Block),
     C2JSZExploreBattleBossRank: (player, { Block }) => tellRanks(player, Block),

@@ -2,10 +2,10 @@
 import { isPageReached } from '#s/m/newAct/shenYu/rules';
 import { SYStage } from '#s/m/newAct/shenYu/stages';
 import { isBeastWon } from '#sandbox/domain/beast';
-import { Deed, onDeed } from '#sandbox/domain/deeds';
+import { Deed } from '#sandbox/domain/deeds';
 import { member, tellPoints } from '#sandbox/domain/member';
 import { prizeOf } from '#sandbox/domain/rewards';
-import { dungeonOf, hasTakenPart, onSeason, onSeasonEnd, perSeason, stageOf } from '#sandbox/domain/season';
+import { dungeonOf, hasTakenPart, perSeason, stageOf } from '#sandbox/domain/season';
 import { feature, type Goods, grant, type Player, rowsOf, TAG, tables } from '#sandbox/services';
 import { ProtoId, type SZTask } from '#types/proto';
 
@@ -177,13 +177,6 @@ function claimPage(player: Player, page: number): number {
   return TAG.done;
 }
 
-onSeasonEnd((player) => [
-  takePositionTasks(player),
-  takeMainTasks(player),
-  [1, 2].map((stage) => takeStage(player, stage)),
-  hasTakenPart(player) ? bookPages().map((_, at) => takePage(player, at + 1)) : '',
-]);
-
 function advance(player: Player, counter: number, times: number): void {
   const own = progress(player);
   for (const counts of [own.forPosition, own.forMain, own.inSeason]) counts[counter] = (counts[counter] ?? 0) + times;
@@ -200,11 +193,6 @@ export function countView(player: Player, view: number): void {
   if (row?.CounterType === BY_VIEW && wanted === view) advance(player, BY_VIEW, 1);
 }
 
-onDeed(advance);
-onSeason((player) => {
-  if (member(player).isInside) player.send(ProtoId.J2CSZStateTaskChange_ID, { T: seasonTasksOf(player) });
-});
-
 export default feature({
   client: 's/m/newAct/shenYu',
   onDomain(player) {
@@ -212,6 +200,16 @@ export default feature({
     player.send(ProtoId.J2CSZStateTask_ID, { T: seasonTasksOf(player) });
     player.send(ProtoId.S2CShenYuHelpReward_ID, { Pages: progress(player).pages });
     tellMain(player);
+  },
+  seasonPrizes: (player) => [
+    takePositionTasks(player),
+    takeMainTasks(player),
+    [1, 2].map((stage) => takeStage(player, stage)),
+    hasTakenPart(player) ? bookPages().map((_, at) => takePage(player, at + 1)) : '',
+  ],
+  onDomainDeed: advance,
+  onSeason(player) {
+    if (member(player).isInside) player.send(ProtoId.J2CSZStateTaskChange_ID, { T: seasonTasksOf(player) });
   },
   answers: {
     C2JSZGetTaskPrize: (player, { TaskId }, respond) => respond(claimPositionTask(player, TaskId)),

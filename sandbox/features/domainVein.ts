@@ -4,6 +4,7 @@ import { TimeActId } from '#s/m/actNte/kinds';
 import { VEIN_BUFF } from '#s/m/newAct/shenYu/ids';
 import { FULL_ANGER, VEIN_TAG, VeinSetting } from '#s/m/newAct/shenYu/vein/ids';
 import { BOSS_ROUNDS, matchedTo } from '#sandbox/boss/bosses';
+import { Deed } from '#sandbox/domain/deeds';
 import { buffsOf, member } from '#sandbox/domain/member';
 import { tellFight } from '#sandbox/domain/occupy';
 import { goodsOf } from '#sandbox/domain/rewards';
@@ -214,6 +215,9 @@ export default feature({
     },
   },
   partIn: [TimeActId.LM],
+  onDomainDeed(player, deed, times) {
+    if (deed === Deed.effort) enrage(player, times);
+  },
   answers: {
     C2JSZLMInfo: tellVeins,
     C2JSZLMDungeonInfo: tellDungeon,

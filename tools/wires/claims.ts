@@ -1,4 +1,4 @@
-/** State that begins anew by itself. The seasons of the divine domain post what they owe: `onSeasonEnd`. */
+/** State that begins anew by itself. The seasons of the divine domain post what they owe: `seasonPrizes`. */
 const RENEWED = /\b(?:daily|weekly|perRound|renewed)\(/g;
 const CLAIMED = /\b(claimed|taken|received|(?:is|has)(?:Claimed|Taken|Received|Gift))\s*:/i;
 /** A handful of silver from each friend is a greeting, and their page asks for it every day. */
