@@ -1,13 +1,13 @@
 import { expect, test } from 'vitest';
 import { KingPhase } from '#s/m/match/ids';
 import { defaultsOf } from '#tests/support/leftOut';
-import { listModules } from '#tools/lib/files';
+import { listServerFeatures } from '#tools/lib/files';
 import { ProtoId } from '#types/proto';
 import { openLine } from './core/line.fixture';
 import type { Feature } from './feature';
 import { setAttrs } from './services';
 
-const FEATURES = [...(await defaultsOf<Feature>(listModules('sandbox/features'))).values()];
+const FEATURES = [...(await defaultsOf<Feature>(listServerFeatures())).values()];
 
 test.each([
   [100, KingPhase.unqualified],

@@ -2,7 +2,7 @@ import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import Fastify, { type FastifyInstance } from 'fastify';
 import type { Site, SiteFile } from '#tools/build/buildSite';
-import { listModules, messageOf, ROOT } from '#tools/lib/files';
+import { listServerFeatures, messageOf, ROOT } from '#tools/lib/files';
 import { readSchema } from '#tools/schema/readSchema';
 import { acceptDescriptor, initProto } from '#types/proto';
 import { serveGame } from './core/gameServer';
@@ -54,7 +54,7 @@ export async function startSandbox(options: SandboxOptions): Promise<Sandbox> {
 
 export async function loadFeatures(problems: string[] = []): Promise<Feature[]> {
   const features: Feature[] = [];
-  for (const file of listModules('sandbox/features')) {
+  for (const file of listServerFeatures()) {
     try {
       const module: { default?: Feature } = await import(pathToFileURL(join(ROOT, file)).href);
       if (module.default) features.push(module.default);

@@ -6,7 +6,7 @@ import type { Feature as ServerFeature } from '#sandbox/feature';
 import { addressOf, escaped, plainPage, visitsOf } from '#sandbox/services/visits';
 import { evaluate } from './build/evaluate';
 import { buildTables } from './build/tables';
-import { listModules, messageOf, ROOT } from './lib/files';
+import { listModules, listServerFeatures, messageOf, ROOT } from './lib/files';
 
 interface ServerFile {
   file: string;
@@ -15,7 +15,7 @@ interface ServerFile {
 
 async function serverFiles(): Promise<ServerFile[]> {
   const found: ServerFile[] = [];
-  for (const file of listModules('sandbox/features')) {
+  for (const file of listServerFeatures()) {
     try {
       const { default: feature }: { default?: ServerFeature } = await import(pathToFileURL(join(ROOT, file)).href);
       if (feature) found.push({ file, feature });

@@ -24,12 +24,12 @@ import { PLAIN_GOD } from '#table/mars';
 import { BEAST_SKILL } from '#table/rahi';
 import { MAGIC_SKILLS } from '#table/skillPages';
 import { defaultsOf } from '#tests/support/leftOut';
-import { listModules } from '#tools/lib/files';
+import { listServerFeatures } from '#tools/lib/files';
 import { Msg } from '#types/proto';
 import { Bout, isDragon, withCompanions } from './Bout';
 import { kitOf } from './skills';
 
-const FEATURES = [...(await defaultsOf<Feature>(listModules('sandbox/features'))).values()];
+const FEATURES = [...(await defaultsOf<Feature>(listServerFeatures())).values()];
 const GROWN = { merged: 1, heroes: 1, mecha: 1, kids: 1, dragon: 'grown', beasts: 1, king: 1, forged: 1, spirit: 1 };
 
 /** With everything lined up. */

@@ -5,7 +5,7 @@ import { World } from '#sandbox/core/World';
 import type { Feature } from '#sandbox/feature';
 import { defaultsOf } from '#tests/support/leftOut';
 import { loadSchema } from '#tests/support/schema';
-import { listModules } from '#tools/lib/files';
+import { listServerFeatures } from '#tools/lib/files';
 import { ProtoId } from '#types/proto';
 import { type Figure, ratio } from './measure';
 
@@ -14,7 +14,7 @@ const FIGHTS = 20;
 
 export default async function reports(): Promise<Figure[]> {
   const protocol = loadSchema();
-  const features = [...(await defaultsOf<Feature>(listModules('sandbox/features'))).values()];
+  const features = [...(await defaultsOf<Feature>(listServerFeatures())).values()];
   const { decideFight } = await import('#sandbox/features/fight');
   const player = new World(protocol, features).visit({ veteran: 1, ...LINED_UP });
   const enemies = [2101, 2103, 2104].map((look) => ({ name: '', look, hp: 3e6, atk: 30_000, def: 10_000 }));

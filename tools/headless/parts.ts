@@ -5,7 +5,7 @@ import { loadAssets } from '#tests/support/assets';
 import { defaultsOf, leaveOut } from '#tests/support/leftOut';
 import { loadSchema } from '#tests/support/schema';
 import { buildTables } from '../build/tables';
-import { listModules } from '../lib/files';
+import { listModules, listServerFeatures } from '../lib/files';
 
 /** What every headless game of a process is made of. */
 export type Parts = Awaited<ReturnType<typeof gather>>;
@@ -21,15 +21,15 @@ async function gather() {
   const protocol = loadSchema();
   const [tables] = await Promise.all([buildTables(), loadAssets()]);
   tables.problems.forEach(leaveOut);
-  const all = async <T>(folder: string, ending: string) => [
-    ...(await defaultsOf<T>(listModules(folder).filter((path) => path.endsWith(ending)))).values(),
-  ];
+  const defaults = async <T>(paths: string[]) => [...(await defaultsOf<T>(paths)).values()];
+  const all = <T>(folder: string, ending: string) =>
+    defaults<T>(listModules(folder).filter((path) => path.endsWith(ending)));
   return {
     protocol,
     tables: tables.value,
     actorSheets: ResMgr.I.actionResMap,
     features: await all<Feature>('assets/script/s', '/feature.ts'),
-    sandboxFeatures: await all<SandboxFeature>('sandbox/features', '.ts'),
+    sandboxFeatures: await defaults<SandboxFeature>(listServerFeatures()),
     standIns: await all<() => void>('sandbox/page', '.standin.ts'),
   };
 }

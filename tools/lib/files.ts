@@ -1,6 +1,6 @@
 import { createHash, randomUUID } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
-import { dirname, join, relative, sep } from 'node:path';
+import { basename, dirname, join, relative, sep } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
 /** The project's folder. */
@@ -19,6 +19,12 @@ export function listFiles(folder: string, pattern = /./): string[] {
 /** The TypeScript modules below a folder of the project, without tests and declarations, as paths from the root. */
 export function listModules(folder: string, root = ROOT): string[] {
   return listFiles(join(root, folder), /(?<!\.(test|bench|fixture|d))\.tsx?$/).map((path) => `${folder}/${path}`);
+}
+
+/** The modules of the sandbox's features, in the order in which their hooks run: by file name, in whatever folder. */
+export function listServerFeatures(): string[] {
+  const names = listModules('sandbox/features').map((path) => ({ path, name: basename(path) }));
+  return names.sort((a, b) => Number(a.name > b.name) - Number(a.name < b.name)).map(({ path }) => path);
 }
 
 /** The folders whose code has its unit tests beside it. */
