@@ -60,7 +60,6 @@ function answerStake(player: Player, ActId: number, Tag: number): void {
   player.send(ProtoId.S2CBuyInvest_ID, { Tag, ActId });
 }
 
-
 /** The discount shop, the packs that earn gifts, and the investments. */
 export default feature({
   client: 's/m/activy',
