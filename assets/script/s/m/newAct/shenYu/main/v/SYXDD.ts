@@ -110,12 +110,7 @@ export class SYXDD extends CmpBse {
     const text = `是否花费<color=#ff3e40>${price}仙玉</c>购买行动值`;
     const send = () => ShenYN.I.c_C2SShenYuGodAction(1);
     const forget = { func: () => setUnasked(QUESTION, false) };
-    const buttons = {
-      btnConfirm: { text: '购买', func: send },
-      btnCancel: { text: '取消', ...forget },
-      btnClose: forget,
-    };
-    askUnlessTicked({ key: QUESTION, text, ...buttons }, send);
+    askUnlessTicked({ key: QUESTION, text, yes: '购买', btnCancel: forget, btnClose: forget }, send);
   }
 
   /** Each step brings several points. */
