@@ -1,6 +1,7 @@
 import { Label, type Node, ProgressBar } from '#engine';
 import type { List } from '#m/cmp/List';
 import { EId } from '#m/net/EId';
+import { setTap } from '#m/ui/cells';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
@@ -58,8 +59,7 @@ export class SampleBig extends WinBig {
     row.name = `task${index}`;
     row.need('name', Label).string = `${TASKS[index % TASKS.length]} ${index + 1}`;
     row.need('progress', ProgressBar).progress = (index % 5) / 4;
-    UIMgr.I.removeNodeClick(row.need('go'));
-    UIMgr.I.clk(row.need('go'), () => MsgToast.Show(`前往第${index + 1}项`), this);
+    setTap(row.need('go'), () => MsgToast.Show(`前往第${index + 1}项`));
   }
 
   private showProgress(): void {

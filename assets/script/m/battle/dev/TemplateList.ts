@@ -2,7 +2,7 @@ import { Label, type Node } from '#engine';
 import type { List } from '#m/cmp/List';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { UIMgr } from '#m/ui/UIMgr';
+import { setTap } from '#m/ui/cells';
 import { SimBatM } from './SimBatM';
 import { FIGHT_TOOL, SimBatN } from './SimBatN';
 
@@ -22,8 +22,7 @@ export class TemplateList extends CmpBse {
   renderButton(button: Node, index: number): void {
     const name = this.names[index];
     button.need('Label', Label).string = name;
-    UIMgr.I.removeNodeClick(button);
-    UIMgr.I.clk(button, () => this.onChosen?.(name), this);
+    setTap(button, () => this.onChosen?.(name));
   }
 
   private refresh(): void {

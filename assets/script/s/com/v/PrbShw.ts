@@ -1,6 +1,7 @@
 import type { Label, Node, Vec2 } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { CmpBse } from '#m/ui/CmpBse';
+import { setTap } from '#m/ui/cells';
 import { UIMgr } from '#m/ui/UIMgr';
 import { SetGrey } from '#m/uts/sprites';
 import { ChtM } from '#s/m/newCht/ChtM';
@@ -49,8 +50,7 @@ export class PrbShw extends CmpBse {
       const channel = CHANNELS[index];
       button.active = !without.includes(channel);
       SetGrey(button, !ChtM.I.getFuncLimit(channel, false));
-      UIMgr.I.removeNodeClick(button);
-      UIMgr.I.clk(button, () => post(channel), this);
+      setTap(button, () => post(channel));
     });
   }
 

@@ -1,7 +1,6 @@
 import type { Label, Node, RichText } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
-import { showEach } from '#m/ui/cells';
-import { UIMgr } from '#m/ui/UIMgr';
+import { setTap, showEach } from '#m/ui/cells';
 import { Views } from '#m/ui/Views';
 import { showDarkRainBow } from '#m/uts/rainbow';
 import { SkItem, type SkilDt } from './SkItem';
@@ -33,8 +32,7 @@ export class SkinSkills extends CmpBse {
     this.row.active = skills.length > 0;
     showEach(this.row, skills, (slot, skill) => {
       slot.need('SkItem', SkItem).fill(skill.cell);
-      UIMgr.I.removeNodeClick(slot);
-      UIMgr.I.clk(slot, () => (skill.open ? skill.open() : showTip(skill)), this);
+      setTap(slot, () => (skill.open ? skill.open() : showTip(skill)));
     });
     const [{ cell, desc, prefix }] = skills.length === 1 ? skills : [{} as ShownSkill];
     this.words.active = prefix !== undefined;

@@ -2,9 +2,8 @@ import { Label, type Node, type RichText, Sprite } from '#engine';
 import type { ScrollViewSingle } from '#m/com/ScrollViewSingle';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { showEach } from '#m/ui/cells';
+import { setTap, showEach } from '#m/ui/cells';
 import { MsgToast } from '#m/ui/MsgToast';
-import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { setState } from '#m/uts/sprites';
 import { inGreen } from '#m/uts/tints';
@@ -329,8 +328,7 @@ export class SknExtUp extends CmpBse {
       node.position = { x, y };
       node.need('sel').active = level === viewed;
       this.drawNode(node, level, this.isMax || level < next.GCLevel);
-      UIMgr.I.removeNodeClick(node);
-      UIMgr.I.clk(node, () => this.view(level), this);
+      setTap(node, () => this.view(level));
     });
   }
 

@@ -2,8 +2,8 @@ import type { Node, Toggle } from '#engine';
 import { UNIT_TYPE } from '#m/cfg/battleKinds';
 import type { List } from '#m/cmp/List';
 import { CmpBse } from '#m/ui/CmpBse';
+import { setTap } from '#m/ui/cells';
 import { MsgToast } from '#m/ui/MsgToast';
-import { UIMgr } from '#m/ui/UIMgr';
 import { type BatUnitData, getDtByType, isSameUnit, UNIT_KINDS } from '#s/com/batUnits';
 import { XLUnit } from './XLUnit';
 
@@ -48,7 +48,6 @@ export class UnitPicker extends CmpBse {
     cell.setDt(unit, this.isPlaced(unit));
     cell.setCheck(isSameUnit(unit, this.chosen));
     cell.setLock(lock !== '');
-    UIMgr.I.removeNodeClick(item);
-    UIMgr.I.clk(item, () => (lock ? MsgToast.ShowWithColor(lock) : this.show(this.type, unit)), this);
+    setTap(item, () => (lock ? MsgToast.ShowWithColor(lock) : this.show(this.type, unit)));
   }
 }

@@ -1,6 +1,7 @@
 import { type Label, loader, Node, type ScrollView, type Sprite } from '#engine';
 import type { List } from '#m/cmp/List';
 import { GmMgr } from '#m/mgr/GmMgr';
+import { setTap } from '#m/ui/cells';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
@@ -65,8 +66,7 @@ export class ItmPv extends WinSm<WinFS1> {
     cell.setData(item, owned, gSkinR(item.Quality));
     if (index === this.currIdx) cell.showSelectNode();
     else cell.hideSelectNode();
-    UIMgr.I.removeNodeClick(node);
-    UIMgr.I.clk(node, () => this.select(index), this);
+    setTap(node, () => this.select(index));
   }
 
   scrollLeft(): void {

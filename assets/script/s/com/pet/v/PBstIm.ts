@@ -1,7 +1,7 @@
 import type { Node } from '#engine';
 import { UNIT_TYPE } from '#m/cfg/battleKinds';
 import { CmpBse } from '#m/ui/CmpBse';
-import { UIMgr } from '#m/ui/UIMgr';
+import { setTap } from '#m/ui/cells';
 import type { Pet2 } from '#types/proto';
 import type { BatUnitHead } from './BatUnitHead';
 
@@ -40,8 +40,7 @@ export class PBstIm extends CmpBse {
   ): void {
     this.draw(tab, entry, fightingId);
     this.chosen.active = idOf(entry) === idOf(selected);
-    UIMgr.I.removeNodeClick(this.node);
-    if (onPick) UIMgr.I.clk(this.node, () => onPick(entry), this);
+    setTap(this.node, onPick && (() => onPick(entry)));
   }
 
   private draw(tab: PartnerTab, entry: PartnerEntry, fightingId: number): void {

@@ -1,6 +1,6 @@
 import type { Label, Node, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { UIMgr } from '#m/ui/UIMgr';
+import { setTap } from '#m/ui/cells';
 import { ConvertNum } from '#m/uts/numbers';
 import { getBorderImg } from '#m/uts/pictures';
 import { showDarkRainBow } from '#m/uts/rainbow';
@@ -101,9 +101,8 @@ export class PetHed extends PetFace {
     this.redDot.active = false;
     this.Pyred();
 
-    UIMgr.I.removeNodeClick(this.node);
-    if (pet && this.src === HeadSource.Devour) UIMgr.I.clk(this.node, () => this.pickForDevour(pet), this);
-    else if (pet && onPick) UIMgr.I.clk(this.node, () => onPick(pet, this), this);
+    const pick = this.src === HeadSource.Devour ? (each: Pet2) => this.pickForDevour(each) : onPick;
+    setTap(this.node, pet && pick && (() => pick(pet, this)));
   }
 
   /** Works the badge out anew. */

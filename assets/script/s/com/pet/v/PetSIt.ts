@@ -1,8 +1,8 @@
 import type { Node } from '#engine';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { CmpBse } from '#m/ui/CmpBse';
+import { setTap } from '#m/ui/cells';
 import { MsgBox } from '#m/ui/MsgBox';
-import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { PetFn } from '#s/m/pet/ids';
 import { PetTab } from '#s/m/pet/kinds';
@@ -62,8 +62,7 @@ export class PetSIt extends CmpBse {
     this.stSel();
     this.stNew();
     this.item.stData(code, kind, showName, Boolean(record), locks, record);
-    UIMgr.I.removeNodeClick(this.node);
-    if (tappable && code >= SlotCode.closed) UIMgr.I.clk(this.node, this.onTap, this);
+    setTap(this.node, tappable && code >= SlotCode.closed && (() => this.onTap()));
   }
 
   stSel(on = false): void {

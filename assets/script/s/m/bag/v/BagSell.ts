@@ -1,6 +1,7 @@
 import type { Label, Node } from '#engine';
 import type { List } from '#m/cmp/List';
 import { EId } from '#m/net/EId';
+import { setTap } from '#m/ui/cells';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -38,8 +39,7 @@ export class BagSell extends WinSm<WinFS1> {
     slot.name = `item${record.cfg_Item.Id}`;
     slot.need('chosen').active = this.chosen.has(record);
     BgItem.of(slot)?.fill(record.itemData, { needLink: false, showFVUp: true });
-    UIMgr.I.removeNodeClick(slot);
-    UIMgr.I.clk(slot, () => this.toggle(record), this);
+    setTap(slot, () => this.toggle(record));
   }
 
   /** Every piece that is no better than the worn one of its part. */

@@ -2,7 +2,7 @@ import { Label, type Node } from '#engine';
 import { Link } from '#m/mgr/Link';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { showEach } from '#m/ui/cells';
+import { setTap, showEach } from '#m/ui/cells';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { SetGrey } from '#m/uts/sprites';
@@ -202,7 +202,6 @@ export class FyByBt extends CmpBse {
     words.string = s;
     words.node.color = bO ? this.color_g : this.color_r;
     go.active = !bO && lk > 0;
-    UIMgr.I.removeNodeClick(go);
-    UIMgr.I.clk(go, () => Link.I.To(lk), this);
+    setTap(go, () => Link.I.To(lk));
   }
 }

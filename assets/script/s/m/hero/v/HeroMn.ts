@@ -1,7 +1,8 @@
-import { instantiate, Layout, type Node, type ScrollView } from '#engine';
+import { Layout, type Node, type ScrollView } from '#engine';
 import { Config, rowsOf } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { showCopies } from '#m/ui/cells';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { PagedWindow } from '#s/com/v/PagedWindow';
@@ -48,11 +49,10 @@ export class HeroMn extends PagedWindow<Opening> {
   }));
 
   override init(opening: Opening): void {
-    for (const { BondId } of rowsOf(Config.I.Cfg_HeroBond)) {
-      const entry = Object.assign(instantiate(this.team), { name: `team${BondId}`, active: true });
+    showCopies(this.teams, this.team, rowsOf(Config.I.Cfg_HeroBond), (entry, { BondId }) => {
+      entry.name = `team${BondId}`;
       entry.need('', HroCIt).setData(BondId);
-      this.teams.addChild(entry);
-    }
+    });
     super.init(opening);
   }
 

@@ -3,6 +3,7 @@ import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { EId } from '#m/net/EId';
+import { setTap } from '#m/ui/cells';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
 import { setSprite } from '#m/uts/sprites';
@@ -75,8 +76,7 @@ export class MainRk extends WinBig {
     item.name = `board${index}`;
     item.need('on').active = index === this.nowIndex;
     for (const face of item.children) face.need('Label', Label).string = btnList[index].string;
-    UIMgr.I.removeNodeClick(item);
-    UIMgr.I.clk(item, () => this.choose(index), this);
+    setTap(item, () => this.choose(index));
   }
 
   worship(): void {

@@ -2,6 +2,7 @@ import { type Label, Node, Sprite } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { Game } from '#m/sdk/Game';
 import { CmpBse } from '#m/ui/CmpBse';
+import { setTap } from '#m/ui/cells';
 import { UIMgr } from '#m/ui/UIMgr';
 import { dateFormat, TodayTimestamp_bj } from '#m/uts/calendar';
 import { Now } from '#m/uts/serverClock';
@@ -84,6 +85,5 @@ export class ActTmTip extends CmpBse {
 }
 
 function opensTip(button: Node, times: Times): void {
-  UIMgr.I.removeNodeClick(button);
-  UIMgr.I.clk(button, () => ActTmTip.Show(...times), button);
+  setTap(button, () => ActTmTip.Show(...times));
 }

@@ -4,7 +4,7 @@ import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { UIMgr } from '#m/ui/UIMgr';
+import { setTap } from '#m/ui/cells';
 import { getBorderImg } from '#m/uts/pictures';
 import { showDarkRainBow } from '#m/uts/rainbow';
 import { setSprite, setState } from '#m/uts/sprites';
@@ -39,7 +39,6 @@ export class RahItm extends CmpBse {
     this.nFight.active = id === RoleM.I.d.Show_Alien_Id;
     this.nSelect.active = id === chosenId;
     RedDot.add1(this.frame.node, null, canPick && (RahiM.I.rActive(id) || RahiM.I.rLvUp(id)));
-    UIMgr.I.removeNodeClick(this.node);
-    if (canPick) UIMgr.I.clk(this.node, () => E.I.onE(EId.On_Rahi_Select, id), this);
+    setTap(this.node, canPick && (() => E.I.onE(EId.On_Rahi_Select, id)));
   }
 }

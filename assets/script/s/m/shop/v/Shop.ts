@@ -3,7 +3,7 @@ import type { Row } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { UIMgr } from '#m/ui/UIMgr';
+import { setTap } from '#m/ui/cells';
 import { ConvertNum } from '#m/uts/numbers';
 import { setSprite } from '#m/uts/sprites';
 import { setItemIcon } from '#s/com/item/itemIcon';
@@ -53,8 +53,7 @@ export class Shop extends CmpBse {
       face.active = (face.name === 'on') === (Id === this.mallType);
       face.need('Label', Label).string = Name;
     }
-    UIMgr.I.removeNodeClick(tab);
-    UIMgr.I.clk(tab, () => this.choose(Id), this);
+    setTap(tab, () => this.choose(Id));
   }
 
   renderGoods(item: Node, index: number): void {

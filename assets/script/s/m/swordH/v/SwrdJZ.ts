@@ -3,8 +3,8 @@ import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { setTap } from '#m/ui/cells';
 import { showSources } from '#m/ui/showSources';
-import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { WHOLE } from '#m/uts/numbers';
 import { percentFormat, StringFormat } from '#m/uts/placeholders';
@@ -54,8 +54,7 @@ export class SwrdJZ extends CmpBse {
     const id = SwordIndex.I.getJZIdByIndex(index);
     cell.name = `zhen${id}`;
     cell.need('', SwdJIt).updateData(id, id === this.cur_select_id);
-    UIMgr.I.removeNodeClick(cell);
-    UIMgr.I.clk(cell, () => this.on_select_clicked(id), this);
+    setTap(cell, () => this.on_select_clicked(id));
   }
 
   on_upstar_clicked(): void {

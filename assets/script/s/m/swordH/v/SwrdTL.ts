@@ -3,8 +3,8 @@ import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { setTap } from '#m/ui/cells';
 import { MsgToast } from '#m/ui/MsgToast';
-import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { showRainBowStr } from '#m/uts/rainbow';
 import { metOrNot } from '#m/uts/tints';
@@ -64,8 +64,7 @@ export class SwrdTL extends CmpBse {
     };
     cell.name = `kind${id}`;
     cell.need('', SwdTLI).updateShow(id, id === this.select_id);
-    UIMgr.I.removeNodeClick(cell);
-    UIMgr.I.clk(cell, choose, this);
+    setTap(cell, choose);
   }
 
   onUp(): void {

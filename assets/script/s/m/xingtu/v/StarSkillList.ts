@@ -3,7 +3,7 @@ import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { UIMgr } from '#m/ui/UIMgr';
+import { setTap } from '#m/ui/cells';
 import { SetGrey } from '#m/uts/sprites';
 import { SkillIcon } from '#s/uts/SkillIcon';
 import type { S2CStarInfoByType } from '#types/proto';
@@ -54,8 +54,7 @@ export abstract class StarSkillList extends CmpBse {
     row.need('state', Label).string = canTap ? '' : words;
     button.active = canTap;
     button.need('Label', Label).string = words;
-    UIMgr.I.removeNodeClick(button);
-    UIMgr.I.clk(button, () => this.take(skill), this);
+    setTap(button, () => this.take(skill));
   }
 
   private onGears({ StarMapType, Skills }: S2CStarInfoByType): void {

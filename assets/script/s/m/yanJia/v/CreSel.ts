@@ -1,6 +1,7 @@
 import { Label, type Node, type RichText } from '#engine';
 import type { List } from '#m/cmp/List';
 import { EId } from '#m/net/EId';
+import { setTap } from '#m/ui/cells';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -12,7 +13,6 @@ import type { YJCoreInfo } from '../records';
 import { YanJM } from '../YanJM';
 import { YanJN } from '../YanJN';
 import { CreItm } from './CreItm';
-import { onTap } from './shown';
 import { YanJia } from './YanJia';
 
 /** The choice of the core that the mecha wears. */
@@ -39,7 +39,7 @@ export class CreSel extends WinSm<WinFS1> {
     const core = this.cores[index];
     cell.name = `core${core.core_cfg.Id}`;
     cell.need('', CreItm).setData(core, core === this.chosen);
-    onTap(cell, () => this.showList(core));
+    setTap(cell, () => this.showList(core));
   }
 
   onWear(): void {

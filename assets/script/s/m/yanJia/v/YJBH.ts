@@ -1,6 +1,7 @@
 import { Label, type Node, type RichText } from '#engine';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { setTap } from '#m/ui/cells';
 import { MsgToast } from '#m/ui/MsgToast';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
 import type { CostRow } from '#s/com/v/CostRow';
@@ -12,7 +13,7 @@ import { FuncType } from '#s/m/grade/FuncType';
 import type { YJBHPartInfo } from '../records';
 import { YanJM } from '../YanJM';
 import { YanJN } from '../YanJN';
-import { drawPower, drawSkill, onTap, showSkillTip } from './shown';
+import { drawPower, drawSkill, showSkillTip } from './shown';
 
 /** The soldier souls: each eats its own pills, and together they raise a skill. */
 export class YJBH extends CmpBse {
@@ -100,6 +101,6 @@ export class YJBH extends CmpBse {
     node.need('upR').active = skillUp;
     node.need('sel').active = Id === this.soul?.Id;
     node.need('red').active = !isFull && BagM.I.getNumByIId(ItemID) > 0;
-    onTap(node, () => this.draw(Id));
+    setTap(node, () => this.draw(Id));
   }
 }

@@ -2,6 +2,7 @@ import type { Label, Node, RichText, Sprite } from '#engine';
 import type { ScrollViewSingle } from '#m/com/ScrollViewSingle';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { setTap } from '#m/ui/cells';
 import { Views } from '#m/ui/Views';
 import { String2Item } from '#m/uts/itemTexts';
 import { gSkinR } from '#m/uts/pictures';
@@ -17,7 +18,7 @@ import { CoreState } from '../ids';
 import type { YJCoreInfo } from '../records';
 import { YanJM } from '../YanJM';
 import { YanJN } from '../YanJN';
-import { drawPower, onTap } from './shown';
+import { drawPower } from './shown';
 import { YJCrIt } from './YJCrIt';
 
 /** The core page: activating cores, and raising their levels and stars. */
@@ -58,7 +59,7 @@ export class YJCore extends CmpBse {
     const core = this.cores[index];
     cell.name = `core${core.core_cfg.Id}`;
     cell.need('', YJCrIt).setData1(core, core === this.core);
-    onTap(cell, () => this.showCoreList(core.core_cfg.Id));
+    setTap(cell, () => this.showCoreList(core.core_cfg.Id));
   }
 
   onActivate(): void {

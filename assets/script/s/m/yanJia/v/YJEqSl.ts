@@ -2,6 +2,7 @@ import type { Node } from '#engine';
 import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
 import { EId } from '#m/net/EId';
+import { setTap } from '#m/ui/cells';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
@@ -10,7 +11,6 @@ import { ShowSourceItemMultiByFromID } from '#s/com/item/sourceLinks';
 import { MechaPage } from '../ids';
 import type { YJPartEquip } from '../records';
 import { YanJM } from '../YanJM';
-import { onTap } from './shown';
 import { YanJia } from './YanJia';
 import { YJEpIt } from './YJEpIt';
 import { YJEqLI } from './YJEqLI';
@@ -46,7 +46,7 @@ export class YJEqSl extends WinSm<WinFS1> {
     YanJM.I.gOnEquip().forEach((piece, index) => {
       const cell = this.nT_scrCont.children[index];
       cell.need('', YJEpIt).setData({ piece, index, isChosen: index === part, isRed: YanJM.I.gPartRedS(index + 1) });
-      onTap(cell, () => this.showTopList(index));
+      setTap(cell, () => this.showTopList(index));
     });
     this.showPartEqAll(part);
   }

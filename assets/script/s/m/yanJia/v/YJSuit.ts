@@ -3,6 +3,7 @@ import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { setTap } from '#m/ui/cells';
 import { Views } from '#m/ui/Views';
 import { String2Items } from '#m/uts/itemTexts';
 import { gSkinR } from '#m/uts/pictures';
@@ -26,7 +27,7 @@ import { pieceAttr } from '../rows';
 import { forgeCost } from '../rules';
 import { YanJM } from '../YanJM';
 import { YanJN } from '../YanJN';
-import { drawPower, onTap } from './shown';
+import { drawPower } from './shown';
 import { YJCrIt } from './YJCrIt';
 import { YJEpIt } from './YJEpIt';
 
@@ -81,7 +82,7 @@ export class YJSuit extends CmpBse {
     const suit = this.suitList[index];
     cell.name = `suit${suit.Typ}`;
     cell.need('', YJCrIt).setData(suit, suit === this.suit);
-    onTap(cell, () => this.showList(suit.Typ));
+    setTap(cell, () => this.showList(suit.Typ));
   }
 
   onForge(): void {
@@ -143,7 +144,7 @@ export class YJSuit extends CmpBse {
       cell
         .need('', YJEpIt)
         .setData({ piece, index, isChosen: index === slot, isRed: reds[index], itemId: SuitItemId[index] });
-      onTap(cell, () => this.showPartInfo(index));
+      setTap(cell, () => this.showPartInfo(index));
     });
     this.btn_Oneup.need('red').active = equipMap.some((piece, index) => piece && reds[index]);
     this.btn_up.need('red').active = this.btn_dz.need('red').active = reds[slot];

@@ -43,9 +43,3 @@ export function showPage(parent: Node, prefabName: string, fill: (page: Node) =>
   if (page) fill(page);
   else UIMgr.I.createUi({ prefabName, parent, callFunc });
 }
-
-/** The one tap of a cell that is drawn again and again. */
-export function onTap(node: Node, tap: () => void): void {
-  UIMgr.I.removeNodeClick(node);
-  UIMgr.I.clk(node, tap, node);
-}

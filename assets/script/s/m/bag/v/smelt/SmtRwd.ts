@@ -1,7 +1,8 @@
-import { instantiate, Label, type Node, Sprite } from '#engine';
+import { Label, type Node, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { showCopies } from '#m/ui/cells';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { SmlM } from '../../SmlM';
 
@@ -17,14 +18,11 @@ export class SmtRwd extends CmpBse {
   }
 
   private draw(): void {
-    this.contet.clearChildren();
     const gains = Object.entries(SmlM.I.gainData);
     this.nEmpty.active = gains.length === 0;
-    for (const [itemId, count] of gains) {
-      const row = Object.assign(instantiate(this.itemMd), { active: true });
-      this.contet.addChild(row);
+    showCopies(this.contet, this.itemMd, gains, (row, [itemId, count]) => {
       setItemIcon(row.need('iIcon', Sprite), Number(itemId), true);
       row.need('tName', Label).string = `${Config.I.GetCfgItemName(Number(itemId))}+${count}`;
-    }
+    });
   }
 }

@@ -2,7 +2,7 @@ import type { Label, Node } from '#engine';
 import type { List } from '#m/cmp/List';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { UIMgr } from '#m/ui/UIMgr';
+import { setTap } from '#m/ui/cells';
 import { BgItem } from '#s/com/item/BgItem';
 import type { HeldItem } from '#s/m/bag/BagM';
 import { DragonM } from '../../DragonM';
@@ -35,10 +35,8 @@ export class DrgBag extends CmpBse {
     const cell = BgItem.of(slot);
     slot.name = soul ? `item${index}` : 'empty';
     cell?.fill(soul?.itemData, { needLink: false, fromeBag: false });
-    UIMgr.I.removeNodeClick(slot);
-    if (!soul || !cell) return;
-    markSoul(cell, soul);
-    UIMgr.I.clk(slot, () => DrgSkT.Inspect(soul, TipMode.details), this);
+    if (soul && cell) markSoul(cell, soul);
+    setTap(slot, soul && (() => DrgSkT.Inspect(soul, TipMode.details)));
   }
 
   onWish(): void {

@@ -1,6 +1,6 @@
 import type { Label, Node } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
-import { UIMgr } from '#m/ui/UIMgr';
+import { setTap } from '#m/ui/cells';
 import type { BgItem } from '#s/com/item/BgItem';
 import { BagM, type HeldItem } from '#s/m/bag/BagM';
 import { soulRow } from '../../souls';
@@ -20,8 +20,7 @@ export class DgUpIt extends CmpBse {
     this.micon.active = chosen > 0;
     this.num.string = material ? `${chosen > 0 ? `${chosen}/` : ''}${owned}` : '';
     this.txtName.string = material ? `经验+${soulRow(material)?.OutExp ?? 0}` : '';
-    UIMgr.I.removeNodeClick(this.node);
-    if (material) UIMgr.I.clk(this.node, this.onMore, this);
+    setTap(this.node, material && (() => this.onMore()));
   }
 
   onLess(): void {

@@ -1,6 +1,7 @@
 import { Label, type Node, RichText } from '#engine';
 import type { List } from '#m/cmp/List';
 import { EId } from '#m/net/EId';
+import { setTap } from '#m/ui/cells';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { WinSm } from '#m/ui/WinSm';
@@ -51,9 +52,8 @@ export class DrgInl extends WinSm {
     row.need('worn').active = isInlaid(soul);
     button.active = !isInlaid(soul);
     button.need('img_hongdian').active = !inlaid || isBetter(soul, inlaid);
-    for (const node of [row, button]) UIMgr.I.removeNodeClick(node);
-    UIMgr.I.clk(row, () => Views.DrgSkT.Show(inlaid ? [inlaid.itemData.Id, Id] : [Id]), this);
-    UIMgr.I.clk(button, () => DragonN.I.dragMosaic(Id, pos), this);
+    setTap(row, () => Views.DrgSkT.Show(inlaid ? [inlaid.itemData.Id, Id] : [Id]));
+    setTap(button, () => DragonN.I.dragMosaic(Id, pos));
   }
 
   onWish(): void {

@@ -2,6 +2,7 @@ import type { Node, RichText } from '#engine';
 import type { List } from '#m/cmp/List';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { setTap } from '#m/ui/cells';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
@@ -52,8 +53,7 @@ export class SelEqp extends WinSm<WinFS1> {
     const piece = BagM.I.getItemDataById(id);
     item.name = `item${piece?.cfg_Item.Id}`;
     BgItem.of(item)?.fill(piece?.itemData, { ...BARE, needLink: false });
-    UIMgr.I.removeNodeClick(item);
-    UIMgr.I.clk(item, () => this.choose(id), this);
+    setTap(item, () => this.choose(id));
   }
 
   private choose(id: string): void {

@@ -2,6 +2,7 @@ import { Label, type Node } from '#engine';
 import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
 import { EId } from '#m/net/EId';
+import { setTap } from '#m/ui/cells';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
@@ -74,8 +75,7 @@ export class FayFSl extends WinSm<WinFS1> {
     for (const name of ['BtnUp', 'BtnChange', 'BtnDown']) row.need(name).active = name === button;
     row.need('BtnUp/red').active = FairyM.I.checkCanUse();
     row.need(`${button}/Label`, Label).string = text;
-    UIMgr.I.removeNodeClick(row.need(button));
-    UIMgr.I.clk(row.need(button), go, this);
+    setTap(row.need(button), go);
   }
 
   private offerFor(entry: FairyEntry): Offer {

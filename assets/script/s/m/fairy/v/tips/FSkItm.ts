@@ -1,6 +1,6 @@
 import type { Label, Node } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
-import { UIMgr } from '#m/ui/UIMgr';
+import { setTap } from '#m/ui/cells';
 import { getNamecolor, getQualityColorString } from '#m/uts/colors';
 import type { SkItem } from '#s/com/v/SkItem';
 import { SkillM } from '#s/m/skill/SkillM';
@@ -34,8 +34,7 @@ export class FSkItm extends CmpBse {
       tip.needLevel = need;
       tip.upUi({ ...info, skinExtInfo: this.skinExtInfo }, info.id, quality, { isActive });
     };
-    UIMgr.I.removeNodeClick(this.node);
-    if (canClick) UIMgr.I.clk(this.node, () => (this.onTap ? this.onTap(info) : FSkTip.Show(showTip)), this);
+    setTap(this.node, canClick && (() => (this.onTap ? this.onTap(info) : FSkTip.Show(showTip))));
   }
 
   upSkinExtData(line: SkinsExtData | null = null): void {

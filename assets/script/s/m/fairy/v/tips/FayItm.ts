@@ -2,7 +2,7 @@ import type { Label, Node, Sprite } from '#engine';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { UIMgr } from '#m/ui/UIMgr';
+import { setTap } from '#m/ui/cells';
 import { getBorderImg } from '#m/uts/pictures';
 import { showDarkRainBow } from '#m/uts/rainbow';
 import { setSprite, setState } from '#m/uts/sprites';
@@ -42,8 +42,7 @@ export class FayItm extends CmpBse {
 
   /** A tap raises `On_FairyIcon_Click`. It starts off. */
   setCanClickOnOff(canClick: boolean): void {
-    UIMgr.I.removeNodeClick(this.node);
-    if (canClick) UIMgr.I.clk(this.node, () => E.I.onE(EId.On_FairyIcon_Click, this.fairyId), this);
+    setTap(this.node, canClick && (() => E.I.onE(EId.On_FairyIcon_Click, this.fairyId)));
   }
 
   hideLabelNameBg(): void {

@@ -1,7 +1,6 @@
 import { type Label, type Node, type RichText, Sprite } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
-import { showEach } from '#m/ui/cells';
-import { UIMgr } from '#m/ui/UIMgr';
+import { setTap, showEach } from '#m/ui/cells';
 import { String2Items } from '#m/uts/itemTexts';
 import { num2Word } from '#m/uts/numbers';
 import { AttrModel } from '#s/com/attr/AttrModel';
@@ -40,8 +39,7 @@ export class FyPAtr extends CmpBse {
     this.skill.active = skills.length > 0;
     showEach(this.skill, skills, (cell, { id }) => {
       SkillIcon.I.sSkillIconWithBor(id, cell.need('icon', Sprite), cell.need('', Sprite));
-      UIMgr.I.removeNodeClick(cell);
-      UIMgr.I.clk(cell, () => FySkTp.Show(id, skin.goldCInfo), this);
+      setTap(cell, () => FySkTp.Show(id, skin.goldCInfo));
     });
     showFigureAt(this.ani, skin, step);
   }

@@ -1,7 +1,8 @@
-import { instantiate, Label, type Node, type ScrollView, Sprite } from '#engine';
+import { Label, type Node, type ScrollView, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { showCopies } from '#m/ui/cells';
 import { Views } from '#m/ui/Views';
 import { SetGrey, setSprite } from '#m/uts/sprites';
 import type { TimerHandle } from '#m/uts/TaskQueue';
@@ -93,11 +94,9 @@ export class MJTX extends CmpBse {
   }
 
   private draw(): void {
-    for (const [at, row] of Config.I.Cfg_YanJiaFuBen_Data.entries()) {
-      if (!this.nList.children[at])
-        this.nList.addChild(Object.assign(instantiate(this.chapterTemplate), { active: true }));
-      this.nList.children[at].need('', MJChap).setData(row, row.Id === this.curFBId);
-    }
+    showCopies(this.nList, this.chapterTemplate, Config.I.Cfg_YanJiaFuBen_Data, (node, row) =>
+      node.need('', MJChap).setData(row, row.Id === this.curFBId),
+    );
     for (const stage of STAGES) this.drawCard(stage, this.cards[stage - 1]);
     SetGrey(this.sweepBtn, !MJTXM.I.canSweep);
   }

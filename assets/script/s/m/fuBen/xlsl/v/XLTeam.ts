@@ -2,6 +2,7 @@ import type { Node } from '#engine';
 import { UNIT_TYPE } from '#m/cfg/battleKinds';
 import type { List } from '#m/cmp/List';
 import { EId } from '#m/net/EId';
+import { setTap } from '#m/ui/cells';
 import { MsgBox } from '#m/ui/MsgBox';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -35,8 +36,7 @@ export class XLTeam extends WinSm<WinFS1> {
     // The same figure as in the picker and on the partner's own page.
     const { Fv } = getDtByType(unit.UnitType).find((own) => isSameUnit(own, unit)) ?? unit;
     item.need('', XLTmIt).setDt({ ...unit, Fv }, unit === this.checkUnit);
-    UIMgr.I.removeNodeClick(item);
-    UIMgr.I.clk(item, () => this.choose(unit), this);
+    setTap(item, () => this.choose(unit));
   }
 
   cure(): void {

@@ -3,7 +3,7 @@ import { Config, rowsOf } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { showEach } from '#m/ui/cells';
+import { setTap, showEach } from '#m/ui/cells';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -49,7 +49,7 @@ export class HSaJBP extends WinSm<WinFS1> {
       for (const sprite of [name, icon]) setState(sprite, isLocked);
       showWeapon(entry.need('spr', Sprite), BoundId, isLocked);
       entry.need('icon/state').active = isLocked;
-      this.bind(entry.need('icon'), () => FSkTip.Show((tip) => tip.saintShenQiSkil(BoundId)));
+      setTap(entry.need('icon'), () => FSkTip.Show((tip) => tip.saintShenQiSkil(BoundId)));
     });
   }
 
@@ -64,15 +64,10 @@ export class HSaJBP extends WinSm<WinFS1> {
       ahead.active = count < Condition;
       reached.active = !ahead.active;
       ahead.need('num', Label).string = `${count}/${Condition}`;
-      this.bind(ahead, () => {
+      setTap(ahead, () => {
         E.I.onE(EId.On_Hero_SaintSltBoundId, Condition);
         this.colse();
       });
     });
-  }
-
-  private bind(node: Node, onTap: () => void): void {
-    UIMgr.I.removeNodeClick(node);
-    UIMgr.I.clk(node, onTap, this);
   }
 }

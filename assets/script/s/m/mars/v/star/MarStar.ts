@@ -1,10 +1,9 @@
-import { act, Label, type Node, Sprite, type TouchEvent } from '#engine';
+import { act, Label, type Node, Sprite } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { showEach } from '#m/ui/cells';
-import { UIMgr } from '#m/ui/UIMgr';
+import { setTap, showEach } from '#m/ui/cells';
 import { setState } from '#m/uts/sprites';
 import { UtilsCC } from '#m/uts/UtilsCC';
 import { GradeM } from '#s/m/grade/GradeM';
@@ -40,15 +39,13 @@ export class MarStar extends CmpBse {
       node.need('Label', Label).string = MarsM.I.nodeName(at + 1);
       setState(node.need('icon', Sprite), at >= lit);
       if (at < lit) AiaCfg.I.showEffect('e/mars/ui_8273', node.need('e'), 'loop');
-      UIMgr.I.removeNodeClick(node);
-      if (selected !== undefined) UIMgr.I.clk(node, this.onNode, this);
+      setTap(node, selected !== undefined && (() => this.choose(at)));
       if (at > 0) this.join(this.line.children[at - 1], places[at - 1], places[at], at <= lit);
     });
     this.point(places.at(lit));
   }
 
-  private onNode({ currentTarget }: TouchEvent): void {
-    const at = this.star.children.indexOf(currentTarget);
+  private choose(at: number): void {
     if (at !== this.preSelInx) E.I.onE(EId.On_WarriorGoldChaStarSel, at + 1);
   }
 

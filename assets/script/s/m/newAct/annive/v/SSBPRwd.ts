@@ -1,4 +1,5 @@
-import { instantiate, type Node } from '#engine';
+import type { Node } from '#engine';
+import { showCopies } from '#m/ui/cells';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
@@ -17,11 +18,6 @@ export class SSBPRwd extends WinSm<WinFS1> {
   row!: Node;
 
   override onShow([titles, prizes]: Args): void {
-    for (const [at, items] of prizes.entries()) {
-      const row = instantiate(this.row);
-      row.active = true;
-      this.rows.addChild(row);
-      row.need('', JCRIt).setData(titles[at] ?? '', items);
-    }
+    showCopies(this.rows, this.row, prizes, (row, items, at) => row.need('', JCRIt).setData(titles[at] ?? '', items));
   }
 }

@@ -2,7 +2,7 @@ import { Label, type Node, Sprite } from '#engine';
 import { Config, type Row } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
 import { Link } from '#m/mgr/Link';
-import { UIMgr } from '#m/ui/UIMgr';
+import { setTap } from '#m/ui/cells';
 import { Views } from '#m/ui/Views';
 import { setSprite } from '#m/uts/sprites';
 import { ActComM } from '#s/com/actCom/ActComM';
@@ -32,7 +32,6 @@ export class BFXRKh extends BaseActivity {
     item.name = `drop${Id}`;
     setSprite(item.need('CF', Sprite), AnimId);
     item.need('name', Label).string = Name;
-    UIMgr.I.removeNodeClick(item);
-    UIMgr.I.clk(item, () => Link.I.To(FuncId), this);
+    setTap(item, () => Link.I.To(FuncId));
   }
 }

@@ -1,5 +1,6 @@
-import { instantiate, type Label, type Node, type Sprite, type Toggle } from '#engine';
+import type { Label, Node, Sprite, Toggle } from '#engine';
 import { EId } from '#m/net/EId';
+import { showCopies } from '#m/ui/cells';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
@@ -202,19 +203,11 @@ export class BHTM extends BaseActivity {
     this.l_Stage.string = `第${curFloor}层`;
     this.setItemData();
     this.setRewardData();
-    for (const [at, cell] of GridList.entries()) this.cellAt(at).setData(cell, (item) => this.turned(cell, item));
-    for (const spare of this.scr_Cont.children.slice(GridList.length)) spare.destroy();
-  }
-
-  private cellAt(index: number): BHTMIt {
-    const node = this.scr_Cont.children[index] ?? instantiate(this.cell);
-    if (!node.parent) {
-      node.active = true;
-      this.scr_Cont.addChild(node, 0, `cell${index}`);
-    }
-    const cell = node.need('', BHTMIt);
-    cell.onTap = (cellId) => this.tapCell(cellId);
-    return cell;
+    showCopies(this.scr_Cont, this.cell, GridList, (node, cell, at) => {
+      const item = Object.assign(node, { name: `cell${at}` }).need('', BHTMIt);
+      item.onTap = (cellId) => this.tapCell(cellId);
+      item.setData(cell, (turned) => this.turned(cell, turned));
+    });
   }
 
   private setItemData(): void {

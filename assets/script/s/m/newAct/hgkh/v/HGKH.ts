@@ -1,5 +1,6 @@
-import { instantiate, type Label, type Node, type ProgressBar } from '#engine';
+import type { Label, Node, ProgressBar } from '#engine';
 import { EId } from '#m/net/EId';
+import { showCopies } from '#m/ui/cells';
 import { ActComM } from '#s/com/actCom/ActComM';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
 import type { ActTaskList } from '#s/m/newAct/com/v/ActTaskList';
@@ -46,14 +47,10 @@ export class HGKH extends BaseActivity {
     const scores = rewards.map(({ target }) => Number(target));
     this.scoreTxt.string = String(this.score);
     this.bar.progress = filledAt(this.score, scores, places);
-    for (const [at, reward] of rewards.entries()) {
-      const node = this.points.children[at] ?? instantiate(this.point);
-      if (!node.parent) {
-        node.active = true;
-        this.points.addChild(node, 0, `point${at}`);
-      }
+    showCopies(this.points, this.point, rewards, (node, reward, at) => {
+      node.name = `point${at}`;
       node.x = (places[at + 1] - 0.5) * this.points.width;
       node.need('', HGKHPro).setData(reward);
-    }
+    });
   }
 }

@@ -1,8 +1,9 @@
-import { instantiate, type Label, type Node, type ProgressBar, type Sprite, type Toggle } from '#engine';
+import type { Label, Node, ProgressBar, Sprite, Toggle } from '#engine';
 import { AiaCom } from '#m/act/AiaCom';
 import { ACTION_DIRECT, ACTION_RES_TYPE } from '#m/cfg/actorKinds';
 import type { List } from '#m/cmp/List';
 import { EId } from '#m/net/EId';
+import { showCopies } from '#m/ui/cells';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
@@ -122,22 +123,12 @@ export class OpnHpy extends WinBig {
     const points = reachedIn(rows);
     this.bar.progress = last && Math.min(1, points / last);
     this.points.string = String(points);
-    for (const [at, row] of rows.entries()) {
-      const cell = this.milestoneAt(at);
+    showCopies(this.milestones, this.milestone, rows, (node, row, at) => {
       const isLast = at === rows.length - 1;
-      cell.upt(row);
-      cell.node.x = this.bar.node.width * (row.TargetCount / last - 0.5) - (isLast ? 14 : 10);
-    }
+      node.need('', OpHItem).upt(row);
+      node.x = this.bar.node.width * (row.TargetCount / last - 0.5) - (isLast ? 14 : 10);
+    });
     this.sBigP();
-  }
-
-  private milestoneAt(index: number): OpHItem {
-    const node = this.milestones.children[index] ?? instantiate(this.milestone);
-    if (!node.parent) {
-      node.active = true;
-      this.milestones.addChild(node);
-    }
-    return node.need('', OpHItem);
   }
 
   /** The figure of the last milestone's prize. */

@@ -1,5 +1,6 @@
-import { instantiate, type Node, type ProgressBar } from '#engine';
+import type { Node, ProgressBar } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
+import { showCopies } from '#m/ui/cells';
 import { TaskState } from '#s/m/task/TaskType';
 import { type StepRow, VoteStep } from './VoteStep';
 
@@ -33,23 +34,13 @@ export class VoteSteps extends CmpBse {
   show({ rows, value, claimed, unit = '', places, isOpen = true, onTap }: Steps): void {
     const scores = rows.map(({ Score }) => Score);
     this.bar.progress = filledAt(value, scores, places);
-    for (const [at, row] of rows.entries()) {
+    showCopies(this.steps, this.step, rows, (node, row, at) => {
       const reached = isOpen && value >= row.Score ? TaskState.Done : TaskState.Running;
       const state = claimed.includes(row.Id) ? TaskState.Claimed : reached;
-      const step = this.stepAt(at);
-      step.node.x = (places[at + 1] - 0.5) * this.steps.width;
+      const step = Object.assign(node, { name: `step${at}` }).need('', VoteStep);
+      node.x = (places[at + 1] - 0.5) * this.steps.width;
       step.show(row, state, unit);
       step.onTap = () => onTap(row, state);
-    }
-    for (const spare of this.steps.children.slice(rows.length)) spare.destroy();
-  }
-
-  private stepAt(index: number): VoteStep {
-    const node = this.steps.children[index] ?? instantiate(this.step);
-    if (!node.parent) {
-      node.active = true;
-      this.steps.addChild(node, 0, `step${index}`);
-    }
-    return node.need('', VoteStep);
+    });
   }
 }

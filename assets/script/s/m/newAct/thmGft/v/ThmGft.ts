@@ -1,9 +1,10 @@
-import { instantiate, Label, type Node, type Sprite } from '#engine';
+import { Label, type Node, type Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { GmCfg } from '#m/cfg/GmCfg';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { setTap, showEach } from '#m/ui/cells';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { Now } from '#m/uts/serverClock';
@@ -142,18 +143,12 @@ export class ThmGft extends CmpBse {
 
   private initBtnLi(): void {
     const { siblings, tabs } = this;
-    const [template] = tabs.children;
     tabs.active = siblings.length > 0;
-    for (const [at, { GoodID, GoodName }] of siblings.entries()) {
-      if (!tabs.children[at]) tabs.addChild(instantiate(template));
-      const tab = tabs.children[at];
+    showEach(tabs, siblings, (tab, { GoodID, GoodName }) => {
       tab.name = `gift${GoodID}`;
-      tab.active = true;
       for (const label of [tab.need('off', Label), tab.need('on/text', Label)]) label.string = GoodName;
-      UIMgr.I.removeNodeClick(tab);
-      UIMgr.I.clk(tab, () => this.choose(GoodID), this);
-    }
-    for (const spare of tabs.children.slice(Math.max(siblings.length, 1))) spare.active = false;
+      setTap(tab, () => this.choose(GoodID));
+    });
     const takesLine = siblings.length > 0 && siblings.length <= TAB_LINE.tabs;
     this.picture.height = this.wholeHeight - (takesLine ? TAB_LINE.height : 0);
     this.markTabs();

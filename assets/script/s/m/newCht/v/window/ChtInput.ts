@@ -7,8 +7,8 @@ import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
 import { host } from '#m/sdk/host';
 import { CmpBse } from '#m/ui/CmpBse';
+import { setTap } from '#m/ui/cells';
 import { MsgToast } from '#m/ui/MsgToast';
-import { UIMgr } from '#m/ui/UIMgr';
 import { canClick } from '#m/uts/callGuards';
 import { setSprite } from '#m/uts/sprites';
 import { GuideM } from '#s/m/guide/GuideM';
@@ -103,8 +103,7 @@ export class ChtInput extends CmpBse {
   renderEmoji(cell: Node, index: number): void {
     const emoji = this.emojis[index];
     setSprite(cell.need('SpriteIcon', Sprite), emojiPicture(emoji));
-    UIMgr.I.removeNodeClick(cell);
-    UIMgr.I.clk(cell, () => this.sendEmoji(emoji), this);
+    setTap(cell, () => this.sendEmoji(emoji));
   }
 
   private EjShow(group: number): void {

@@ -5,7 +5,7 @@ import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { showEach } from '#m/ui/cells';
+import { setTap, showEach } from '#m/ui/cells';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
@@ -180,8 +180,7 @@ export class PetAwk extends CmpBse {
     showEach(this.costLayout, cost, (cell, entry, at) => {
       const node = Object.assign(cell, { name: `cost${at}` });
       node.need('', AwkSlot).show(pet, entry, this.choiceOf(pet)[at] ?? []);
-      UIMgr.I.removeNodeClick(node);
-      UIMgr.I.clk(node, () => this.pickFor(pet, entry, at), this);
+      setTap(node, () => this.pickFor(pet, entry, at));
     });
     this.btnEff.active = this.gAwkState(pet) !== '';
   }

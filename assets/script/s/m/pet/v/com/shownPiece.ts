@@ -1,6 +1,6 @@
-import type { Component, Label, Node } from '#engine';
+import type { Label, Node } from '#engine';
 import type { RoleAttrs } from '#m/mgr/RoleMD';
-import { UIMgr } from '#m/ui/UIMgr';
+import { setTap } from '#m/ui/cells';
 import { Views } from '#m/ui/Views';
 import { showDarkRainBow } from '#m/uts/rainbow';
 import { setSprite, setState } from '#m/uts/sprites';
@@ -16,14 +16,15 @@ const LONGEST_NAME = 6;
 type Wearer = { RoleMD?: RoleAttrs; ItemDatas: ItemData[]; pet: Pet2 };
 
 /** Draws a `ShownPiece` of a layout: what anyone's pet wears on that part. A tap opens its tip. */
-export function showPetPiece(slot: Node, cell: BgItem, part: number, { pet, ...owner }: Wearer, view: Component): void {
+export function showPetPiece(slot: Node, cell: BgItem, part: number, { pet, ...owner }: Wearer): void {
   const piece = owner.ItemDatas.find(({ EquipPart }) => EquipPart === part);
   const icon = slot.need('icon');
   const label = slot.need('nameBox/name').$Label as Label;
   slot.need('Sprite').active = PetEqM.I.isLockByPart(part) && !piece;
   icon.active = !piece;
   cell.fill(piece, { needLink: false, needName: false });
-  UIMgr.I.removeNodeClick(slot);
+  const extras = { ...owner, PetIId: pet.IId };
+  setTap(slot, piece && (() => Views.InfPEq.Show(wrapItem({ ...piece, Pet2: pet }), ShowSrc.Normall, extras)));
   if (!piece) {
     setSprite(icon.$Sprite, PetEqIndex.I.getIconPathByPart(part));
     setState(icon.$Sprite, true);
@@ -32,6 +33,4 @@ export function showPetPiece(slot: Node, cell: BgItem, part: number, { pet, ...o
   }
   const name = PetEqM.I.getMakeName(piece);
   showDarkRainBow(name.length > LONGEST_NAME ? `${name.slice(0, LONGEST_NAME - 1)}..` : name, label, piece.Quality);
-  const extras = { ...owner, PetIId: pet.IId };
-  UIMgr.I.clk(slot, () => Views.InfPEq.Show(wrapItem({ ...piece, Pet2: pet }), ShowSrc.Normall, extras), view);
 }

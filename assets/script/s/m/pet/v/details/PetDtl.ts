@@ -68,7 +68,7 @@ export class PetDtl extends WinSm<WinFS1> {
     this.ZLnd.updateFP(PetM.I.figPt2(pet, PetAttrPerType.All, petEquips, role?.d));
     const pieces = petEquips ?? (role ? [] : PetEqM.I.getEquipsByPetId(pet.Id).map(({ itemData }) => itemData));
     const wearer = { RoleMD: role?.d, ItemDatas: pieces, pet };
-    for (const [at, slot] of this.layEquips.entries()) showPetPiece(slot, this.cells[at], at + 1, wearer, this);
+    for (const [at, slot] of this.layEquips.entries()) showPetPiece(slot, this.cells[at], at + 1, wearer);
     this.updateAttr(pet, pieces);
   }
 

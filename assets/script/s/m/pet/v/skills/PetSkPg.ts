@@ -1,8 +1,8 @@
 import type { Label, Node, RichText, ScrollView } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { EId } from '#m/net/EId';
+import { setTap } from '#m/ui/cells';
 import { MsgToast } from '#m/ui/MsgToast';
-import { UIMgr } from '#m/ui/UIMgr';
 import { setSprite } from '#m/uts/sprites';
 import { inLime } from '#m/uts/tints';
 import { SlotCode } from '#s/com/pet/kinds';
@@ -111,10 +111,9 @@ export class PetSkPg extends RaisingPage {
     for (const [at, { record }] of slots.entries()) {
       const button = this.Cnt.children[at].need('lockSkill');
       button.active = Boolean(record);
-      UIMgr.I.removeNodeClick(button);
       if (!record) continue;
       setSprite(button.need('icon').$Sprite, `i/m/pet/img_suo${record.Lock ? 1 : 2}`);
-      UIMgr.I.clk(button, () => this.flipLock(pet, record), this);
+      setTap(button, () => this.flipLock(pet, record));
     }
   }
 

@@ -2,6 +2,7 @@ import { type Label, type Node, RichText } from '#engine';
 import type { List } from '#m/cmp/List';
 import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
+import { setTap } from '#m/ui/cells';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -45,14 +46,13 @@ export class TmMyPn extends WinSm<WinFS1> {
     row.name = `help${index}`;
     row.need('active').active = Boolean(pet);
     row.need('LabelHelp').active = !pet;
-    for (const node of [area, button]) UIMgr.I.removeNodeClick(node);
-    UIMgr.I.clk(area, () => TmPnSl.Show(pet?.Id), this);
+    setTap(area, () => TmPnSl.Show(pet?.Id));
     if (!pet) return;
     row.need('active/head', ToteHed).init(pet, { state: 1 });
     row.need('active/desc', RichText).string = isInUse(pet)
       ? '<color=#8d4a2c>正在帮助家族成员激活图腾</c>'
       : '正在闲逛...';
-    UIMgr.I.clk(button, () => PetN.I.s_ToteHelpChange(null, pet.Id), this);
+    setTap(button, () => PetN.I.s_ToteHelpChange(null, pet.Id));
   }
 
   private onChanged({ UpPetId, DownPetId }: S2CTotemHelpPetChange): void {

@@ -1,7 +1,7 @@
 import type { Label, Node, Sprite } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
+import { setTap } from '#m/ui/cells';
 import { MsgToast } from '#m/ui/MsgToast';
-import { UIMgr } from '#m/ui/UIMgr';
 import { showDarkRainBow } from '#m/uts/rainbow';
 import { setSprite } from '#m/uts/sprites';
 import { PetM } from '../../PetM';
@@ -58,7 +58,6 @@ export class ToteHed extends CmpBse {
     this.redS.active = Boolean(isBetter && !isActive && !tag);
     this.tag.node.active = this.lockTag.active = Boolean(tag);
     if (tag) setSprite(this.tag, `i/m/pet/${tag.picture}`);
-    UIMgr.I.removeNodeClick(this.node);
-    if (!state) UIMgr.I.clk(this.node, () => (tag ? MsgToast.Show(tag.refusal) : onPick?.()), this);
+    setTap(this.node, !state && (() => (tag ? MsgToast.Show(tag.refusal) : onPick?.())));
   }
 }

@@ -3,9 +3,8 @@ import type { List } from '#m/cmp/List';
 import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { showEach } from '#m/ui/cells';
+import { setTap, showEach } from '#m/ui/cells';
 import { MsgToast } from '#m/ui/MsgToast';
-import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { getBorderImg } from '#m/uts/pictures';
 import { showDarkRainBow, showFlatName } from '#m/uts/rainbow';
@@ -101,8 +100,7 @@ export class TotePan extends CmpBse {
     row.need('desc', Label).string = totem.State ? '' : totem.UnlockDesc;
     row.need('sel').active = totem === this.totem;
     row.need('red').active = totem.RedS || totem.RedSS;
-    UIMgr.I.removeNodeClick(row);
-    UIMgr.I.clk(row, () => this.select(totem.TotemId), this);
+    setTap(row, () => this.select(totem.TotemId));
   }
 
   unlock(): void {
@@ -169,8 +167,7 @@ export class TotePan extends CmpBse {
       slot.need('suo').active = !totem.State;
       slot.need('add').active = totem.State > 0 && !pet;
       slot.need('red').active = totem.State > 0 && totem.RedS && PetM.I.gPetRedState(pet, step, totem.PowerList);
-      UIMgr.I.removeNodeClick(slot);
-      UIMgr.I.clk(slot, () => (totem.State ? TmPtSl.Show(totem, at + 1) : MsgToast.Show('该图腾未解锁')), this);
+      setTap(slot, () => (totem.State ? TmPtSl.Show(totem, at + 1) : MsgToast.Show('该图腾未解锁')));
     });
     const isFull = TotemPets.length >= totem.MaxPetNum;
     const offered = [totem.RedS && !isFull, totem.RedS && isFull, !totem.RedS && TotemPets.length > 0];

@@ -1,5 +1,5 @@
 import { Label, type Node, Sprite } from '#engine';
-import { UIMgr } from '#m/ui/UIMgr';
+import { setTap } from '#m/ui/cells';
 import { getBorderImg } from '#m/uts/pictures';
 import { showDarkRainBow } from '#m/uts/rainbow';
 import { setSprite } from '#m/uts/sprites';
@@ -16,6 +16,5 @@ export function showHead(cell: Node, beast: HSData, isChosen: boolean, onPick: (
   cell.need('cell/chosen').active = isChosen;
   cell.need('cell/attached').active = beast === HSM.I.attached;
   showDarkRainBow(beast.ELev ? `${Name}+${beast.ELev}` : Name, cell.need('name', Label), Quality);
-  UIMgr.I.removeNodeClick(cell);
-  UIMgr.I.clk(cell, onPick, cell);
+  setTap(cell, onPick);
 }

@@ -1,6 +1,7 @@
 import type { Label, Node, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { CmpBse } from '#m/ui/CmpBse';
+import { setTap } from '#m/ui/cells';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { SkillIcon } from '#s/uts/SkillIcon';
@@ -23,7 +24,6 @@ export class RSkillItem extends CmpBse {
     this.nMain.active = Config.I.Cfg_Skill_Data[skillId]?.SkillType === MAIN_SKILL;
     this.tLevel.string = `Lv.${level}`;
     this.node.need('level').active = canClick;
-    UIMgr.I.removeNodeClick(this.node);
-    if (canClick) UIMgr.I.clk(this.node, () => Views.RSkillTips.Show(skillId, level), this);
+    setTap(this.node, canClick && (() => Views.RSkillTips.Show(skillId, level)));
   }
 }

@@ -4,7 +4,7 @@ import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { showEach } from '#m/ui/cells';
+import { setTap, showEach } from '#m/ui/cells';
 import { UIMgr } from '#m/ui/UIMgr';
 import { setSprite } from '#m/uts/sprites';
 import { PagedWindow } from '#s/com/v/PagedWindow';
@@ -68,8 +68,7 @@ export class WZTZ extends PagedWindow {
       entry.need('Label', Label).string = Name;
       setSprite(entry.need('icon', Sprite), `i/m/role/wztz/icon_${Id}`);
       RedDot.Add(PAGES[this.tab].first + Id - 1, entry);
-      UIMgr.I.removeNodeClick(entry);
-      UIMgr.I.clk(entry, () => this.choose(Id), this);
+      setTap(entry, () => this.choose(Id));
     });
   }
 }

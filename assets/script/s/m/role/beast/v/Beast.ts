@@ -4,6 +4,7 @@ import type { List } from '#m/cmp/List';
 import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { setTap } from '#m/ui/cells';
 import { MsgToast } from '#m/ui/MsgToast';
 import { showSources } from '#m/ui/showSources';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -96,8 +97,7 @@ export class Beast extends CmpBse {
     entry.setData(id);
     entry.uptSel(id === this.selectedId);
     RedDot.Add(beastBadge(id), node);
-    UIMgr.I.removeNodeClick(node);
-    UIMgr.I.clk(node, () => this.selLeft(id), this);
+    setTap(node, () => this.selLeft(id));
   }
 
   selLeft(beastId: number): void {

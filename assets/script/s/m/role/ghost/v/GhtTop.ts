@@ -4,7 +4,7 @@ import type { List } from '#m/cmp/List';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { UIMgr } from '#m/ui/UIMgr';
+import { setTap } from '#m/ui/cells';
 import { setSprite } from '#m/uts/sprites';
 import { showSkinFigure } from '#s/com/v/skinFigure';
 import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
@@ -77,8 +77,7 @@ export class GhtTop extends CmpBse {
     const row = Config.I.Cfg_Zorvan_Data[index + 1];
     if (row) head.setData(GhostM.I.currZVNData(index), row, index + 1);
     head.redot.active = Boolean(this.hasWork(index + 1));
-    UIMgr.I.removeNodeClick(item);
-    UIMgr.I.clk(item, () => this.headItemClick(index), this);
+    setTap(item, () => this.headItemClick(index));
   }
 
   private tapWorn(slot: EquipData): void {

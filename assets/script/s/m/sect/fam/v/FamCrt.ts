@@ -1,8 +1,9 @@
-import { type EditBox, instantiate, type Label, type Node, type ScrollView, Sprite } from '#engine';
+import { type EditBox, type Label, type Node, type ScrollView, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { setTap, showEach } from '#m/ui/cells';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -123,14 +124,12 @@ export class FamCrt extends WinSm<WinFS1> {
   }
 
   private drawBadges(badges: readonly { PicPath: string; AniId: number }[]): void {
-    for (const [at, { PicPath, AniId }] of badges.entries()) {
-      const cell = this.contList.children[at] ?? instantiate(this.contList.children[0]);
-      if (!cell.parent) this.contList.addChild(cell);
+    showEach(this.contList, badges, (cell, { PicPath, AniId }, at) => {
       cell.name = `badge${at}`;
       setSprite(cell.need('Spr', Sprite), `i/m/sect/${PicPath}`);
-      UIMgr.I.clk(cell, () => this.select(at), this);
+      setTap(cell, () => this.select(at));
       this.lights[at] = `e/sect/ui_${AniId}`;
-    }
+    });
   }
 
   private readonly lights: string[] = [];

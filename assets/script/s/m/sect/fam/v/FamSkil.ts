@@ -1,5 +1,6 @@
-import { instantiate, type Label, type Node, type Sprite } from '#engine';
+import type { Label, Node, Sprite } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
+import { showEach } from '#m/ui/cells';
 import { getDarkNamecolor } from '#m/uts/colors';
 import type { FamilyGrade } from '../Family';
 import { FamSTp } from './FamSTp';
@@ -7,13 +8,8 @@ import { drawGrade } from './gradeLook';
 
 /** The cell of one bonus or halo of the family. */
 export class FamSkil extends CmpBse {
-  /** The holder's first child is the template of the others. */
   static fill(holder: Node, records: readonly FamilyGrade[]): void {
-    while (holder.childrenCount < records.length) holder.addChild(instantiate(holder.children[0]));
-    for (const [at, cell] of holder.children.entries()) {
-      cell.active = at < records.length;
-      if (cell.active) cell.need('', FamSkil).setData(records[at]);
-    }
+    showEach(holder, records, (cell, record) => cell.need('', FamSkil).setData(record));
   }
 
   s_icon!: Sprite;

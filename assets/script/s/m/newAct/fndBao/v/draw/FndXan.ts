@@ -1,10 +1,11 @@
-import { act, instantiate, type Label, type Node, type Sprite } from '#engine';
+import { act, type Label, type Node, type Sprite } from '#engine';
 import { AiaCom } from '#m/act/AiaCom';
 import { ACTION_DIRECT, ACTION_RES_TYPE, ACTION_TYPE } from '#m/cfg/actorKinds';
 import { Config } from '#m/cfg/Config';
 import { CouldAni } from '#m/map/CouldAni';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { showCopies } from '#m/ui/cells';
 import { Views } from '#m/ui/Views';
 import { setSprite } from '#m/uts/sprites';
 import type { BgItem } from '#s/com/item/BgItem';
@@ -99,15 +100,11 @@ export class FndXan extends ScoreHunt {
     const idsOf = (list: readonly XunBaoPrize[]) => list.map(({ Id }) => Id).join();
     if (idsOf(distinct) === idsOf(this.onParade)) return;
     this.onParade = distinct;
-    this.svCnt.clearChildren();
     const pitch = this.cell.width;
-    for (const [at, prize] of [...distinct, ...distinct.slice(0, REPEATED)].entries()) {
-      const cell = instantiate(this.cell);
-      cell.active = true;
-      this.svCnt.addChild(cell);
+    showCopies(this.svCnt, this.cell, [...distinct, ...distinct.slice(0, REPEATED)], (cell, prize, at) => {
       cell.x = (at + 0.5) * pitch;
       cell.need('', FdXHd).setD(prize, this.actId);
-    }
+    });
     this.svCnt.x = 0;
     this.moreCellX = pitch * distinct.length;
     if (XBActM.I.getTemplate(this.actId) === PARADE && !this.isParading) {

@@ -1,5 +1,6 @@
-import { instantiate, type Node } from '#engine';
+import type { Node } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
+import { showCopies } from '#m/ui/cells';
 import { ActM } from '#s/m/activy/ActM';
 import { XBTog } from './XBTog';
 
@@ -13,15 +14,13 @@ export class XBTogC extends CmpBse {
   /** Chooses `actId`, which calls `onChoose` as every tap does. */
   init(actId: number, onChoose: (actId: number) => void): void {
     const store = ActM.I();
-    for (const id of store.getChildActivitysByChild(actId).sort((a, b) => a - b)) {
-      if (!store.isOpenById(id)) continue;
-      const tab = instantiate(this.togTpl);
-      tab.active = true;
-      this.btnBox.addChild(tab);
+    const open = store.getChildActivitysByChild(actId).filter((id) => store.isOpenById(id));
+    open.sort((a, b) => a - b);
+    showCopies(this.btnBox, this.togTpl, open, (tab, id) => {
       const toggle = tab.need('', XBTog);
       toggle.init(id, store.getAcvitityData(id).Name, onChoose);
       this.actMap.set(id, toggle);
-    }
+    });
     this.actMap.get(actId)?.check();
   }
 }

@@ -1,7 +1,8 @@
-import { escapeRichText, instantiate, type Label, type Node, type Toggle } from '#engine';
+import { escapeRichText, type Label, type Node, type Toggle } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { showCopies } from '#m/ui/cells';
 import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
 import { getRainBowStrQ } from '#m/uts/rainbow';
@@ -87,13 +88,10 @@ export class ChosenWheel extends BaseActivity {
   setXBItem(slots: readonly ChosenSlot[]): void {
     const box = this.rwdItemBox;
     this.slots = slots.toSorted((a, b) => a.ShowPos - b.ShowPos);
-    while (box.childrenCount < slots.length) box.addChild(instantiate(this.rwdItem));
-    for (const [index, node] of box.children.entries()) node.active = index < slots.length;
-    this.light.marks = this.slots.map((slot, index) => {
-      const widget = box.children[index].need('', WheelSlot);
-      widget.setData(slot, (index * 360) / slots.length, () => this.sltRwd(slot));
-      return widget.light;
-    });
+    showCopies(box, this.rwdItem, this.slots, (node, slot, index) =>
+      node.need('', WheelSlot).setData(slot, (index * 360) / slots.length, () => this.sltRwd(slot)),
+    );
+    this.light.marks = this.slots.map((_, index) => box.children[index].need('', WheelSlot).light);
   }
 
   getPrb(): PrbPevData[] {

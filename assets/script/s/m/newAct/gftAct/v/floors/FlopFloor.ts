@@ -1,8 +1,9 @@
-import { instantiate, type Label, type Node, type Sprite } from '#engine';
+import type { Label, Node, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { rowsOf } from '#m/cfg/table';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { showCopies } from '#m/ui/cells';
 import { showSources } from '#m/ui/showSources';
 import { Views } from '#m/ui/Views';
 import { gEnoughColor } from '#m/uts/colors';
@@ -20,12 +21,6 @@ import { FlopN } from './FlopN';
 const TURNED = 1;
 /** The last flip of a floor stays in sight this long. */
 const FLOOR_CHANGE_MS = 1000;
-
-function copies(box: Node, template: Node, count: number): Node[] {
-  while (box.childrenCount < count) box.addChild(instantiate(template));
-  for (const [index, node] of box.children.entries()) node.active = index < count;
-  return box.children.slice(0, count);
-}
 
 /** Floors of face-down cards. A group that is turned up whole gives its prize. */
 export class FlopFloor extends BaseActivity {
@@ -92,14 +87,12 @@ export class FlopFloor extends BaseActivity {
   }
 
   setRwd(rewards: string): void {
-    const prizes = String2Items(rewards);
     this.HadGotMap.clear();
-    for (const [index, node] of copies(this.rwdBox, this.rwdNd, prizes.length).entries()) {
-      const { id, num } = prizes[index];
+    showCopies(this.rwdBox, this.rwdNd, String2Items(rewards), (node, { id, num }) => {
       this.HadGotMap.set(id, node.need('HadGot'));
       node.need('HadGot').active = false;
       ShowItems(node.need('Item'), `${id}:${num}`);
-    }
+    });
   }
 
   private showFloor(data: S2CGetFlopFloor): void {
@@ -111,12 +104,11 @@ export class FlopFloor extends BaseActivity {
     this.setRwd(this.floorRow.Rewards);
     this.LabLay.string = String(data.Floor);
     this.cardCptMap.clear();
-    for (const [index, node] of copies(this.cardBox, this.cardNd, data.FlopCards.length).entries()) {
-      const card = data.FlopCards[index];
+    showCopies(this.cardBox, this.cardNd, data.FlopCards, (node, card) => {
       const widget = node.need('', FloorCard);
       widget.setData(card, () => this.flip(card));
       this.cardCptMap.set(card.CardId, widget);
-    }
+    });
     this.uptCardCost();
     this.uptCardMk();
   }

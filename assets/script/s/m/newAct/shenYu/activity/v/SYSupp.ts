@@ -1,6 +1,7 @@
-import { instantiate, type Label, type Node } from '#engine';
+import type { Label, Node } from '#engine';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { showCopies } from '#m/ui/cells';
 import { ActKHType, SYActM } from '../SYActM';
 import { SYSupI } from './SYSupI';
 
@@ -18,15 +19,10 @@ export class SYSupp extends CmpBse {
   private refresh(): void {
     const model = SYActM.I;
     const tasks = model.getActData(model.getActIdByType(ActKHType.Login) ?? 0);
-    while (this.days.childrenCount < tasks.length) {
-      const day = instantiate(this.template);
-      day.active = true;
-      this.days.addChild(day);
-    }
-    for (const [index, task] of tasks.entries()) {
-      this.days.children[index].name = `day${index + 1}`;
-      this.days.children[index].need('', SYSupI).setData(task);
-    }
+    showCopies(this.days, this.template, tasks, (day, task, index) => {
+      day.name = `day${index + 1}`;
+      day.need('', SYSupI).setData(task);
+    });
     this.count.string = `本赛季已登录${tasks[0]?.Count ?? 0}天`;
   }
 }

@@ -1,7 +1,8 @@
-import { Color, instantiate, type Label, type Node, Sprite, type TiledMapAsset } from '#engine';
+import { Color, type Label, type Node, Sprite, type TiledMapAsset } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { ResMgr } from '#m/mgr/ResMgr';
 import { EId } from '#m/net/EId';
+import { showCopies } from '#m/ui/cells';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
 import { setSprite } from '#m/uts/sprites';
@@ -163,32 +164,16 @@ export class SYMini extends WinBig {
       }
     }
     rows.sort((one, other) => one.k - other.k);
-    this.fill(this.layout, this.rowTemplate, rows, (node, { k, v }, index) => {
+    showCopies(this.layout, this.rowTemplate, rows, (node, { k, v }, index) => {
       node.setPosition(GROUP.width * Math.floor(index / GROUP.rows), -GROUP.pitch * (index % GROUP.rows));
       this.updateItem(node, k, held.get(k), v);
     });
     this.layout.width = GROUP.width * Math.ceil(rows.length / GROUP.rows);
     legend.push({ name: '我的位置', icon: '' }, { name: '神坛', icon: `${getBuildPath()}${ALTAR}` });
-    this.fill(this.powers, this.powerTemplate, legend, (node, entry, index) => {
+    showCopies(this.powers, this.powerTemplate, legend, (node, entry, index) => {
       node.x = (index - (legend.length - 1) / 2) * ENTRY_WIDTH;
       this.drawEntry(node, entry);
     });
-  }
-
-  /** As many children as entries. */
-  private fill<T>(
-    parent: Node,
-    template: Node,
-    entries: readonly T[],
-    draw: (node: Node, entry: T, index: number) => void,
-  ): void {
-    while (parent.childrenCount > entries.length) parent.children[parent.childrenCount - 1].destroy();
-    while (parent.childrenCount < entries.length) {
-      const node = instantiate(template);
-      node.active = true;
-      parent.addChild(node);
-    }
-    for (const [index, entry] of entries.entries()) draw(parent.children[index], entry, index);
   }
 
   updateItem(row: Node, id: number, held = 0, whole = 0): void {

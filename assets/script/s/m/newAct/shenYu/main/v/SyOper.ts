@@ -2,6 +2,7 @@ import { type Label, type Node, Sprite } from '#engine';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { setTap } from '#m/ui/cells';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
@@ -132,11 +133,10 @@ export class SyOper extends CmpBse {
     for (const name of ALL_SLOTS) {
       const slot = this.opersNode.need(name);
       const at = slots.indexOf(name);
-      UIMgr.I.removeNodeClick(slot);
       slot.active = at >= 0;
       if (at < 0) continue;
       setSprite(slot.need('icon', Sprite), gOperIcon(this.opers[at]));
-      UIMgr.I.clk(slot, () => this.on_click(at), this);
+      setTap(slot, () => this.on_click(at));
     }
     if (ShenYM.I.isNeedGuide) this.leadToStep(slots);
   }

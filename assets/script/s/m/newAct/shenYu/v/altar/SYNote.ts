@@ -1,4 +1,5 @@
-import { instantiate, type Node } from '#engine';
+import type { Node } from '#engine';
+import { showEach } from '#m/ui/cells';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
@@ -15,11 +16,6 @@ export class SYNote extends WinSm<WinFS1> {
   content!: Node;
 
   override onShow([gid = 0]: [gid?: number]): void {
-    const [first] = this.content.children;
-    for (const [at, id] of numbersOf(gHelp(gid)).entries()) {
-      const row = at ? instantiate(first) : first;
-      if (at) this.content.addChild(row);
-      row.need('', SYNtIt).setData(id);
-    }
+    showEach(this.content, numbersOf(gHelp(gid)), (row, id) => row.need('', SYNtIt).setData(id));
   }
 }

@@ -1,6 +1,6 @@
 import { act, type Label, type Node } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
-import { UIMgr } from '#m/ui/UIMgr';
+import { setTap } from '#m/ui/cells';
 import { SetGrey } from '#m/uts/sprites';
 
 const SHAKING = () =>
@@ -18,8 +18,7 @@ export class BeastBox extends CmpBse {
   build(percent: number, open: () => void): void {
     const left = 100 - percent;
     this.value.string = left > 0 ? `${left}%` : left;
-    UIMgr.I.removeNodeClick(this.baoxiang);
-    UIMgr.I.clk(this.baoxiang, open, this);
+    setTap(this.baoxiang, open);
   }
 
   show(isReached: boolean, isClaimed: boolean): void {

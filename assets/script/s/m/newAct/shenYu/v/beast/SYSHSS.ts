@@ -1,9 +1,9 @@
-import { instantiate, type Label, type Node } from '#engine';
+import type { Label, Node } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { rowsOf } from '#m/cfg/table';
 import { EId } from '#m/net/EId';
+import { setTap, showEach } from '#m/ui/cells';
 import { MsgToast } from '#m/ui/MsgToast';
-import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { String2Items } from '#m/uts/itemTexts';
 import { jsonList } from '#m/uts/records';
@@ -82,8 +82,7 @@ export class SYSHSS extends Guardian {
       const looks = looksOf(row);
       SkItem.Show(holder.need('cell'), looks);
       this.buffNames[at].string = row.BuffName;
-      UIMgr.I.removeNodeClick(holder);
-      UIMgr.I.clk(holder, () => Views.BuffTp.Show(looks), this);
+      setTap(holder, () => Views.BuffTp.Show(looks));
     }
   }
 
@@ -99,16 +98,13 @@ export class SYSHSS extends Guardian {
   // Health and boxes
 
   private buildBoxes(): void {
-    const [first] = this.node_progress.children;
     const rows = awards();
     const step = this.node_progress.width / Math.max(1, rows.length);
-    for (const [at, row] of rows.entries()) {
-      const dot = at ? instantiate(first) : first;
-      if (at) this.node_progress.addChild(dot);
+    showEach(this.node_progress, rows, (dot, row, at) => {
       dot.name = `dian${at}`;
       dot.x = step * (at + 1) - this.node_progress.width * this.node_progress.anchorX;
       dot.need('', BeastBox).build(row.HPPercent, () => this.openBox(row.Id));
-    }
+    });
   }
 
   /** No health is full health, unless the beast has fallen. */

@@ -3,6 +3,7 @@ import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { setTap } from '#m/ui/cells';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
@@ -39,8 +40,7 @@ export class PetEqS extends WinSm<WinFS1> {
     slot.need('words', Label).string = row?.Description ?? '';
     slot.need('SpriteBg1').active = slot.need('Useing').active = id === this.useId;
     slot.name = `stuff${kind}`;
-    UIMgr.I.removeNodeClick(slot);
-    UIMgr.I.clk(slot, () => this.choose({ id, kind, need, own: BagM.I.getNumByIId(id) }), this);
+    setTap(slot, () => this.choose({ id, kind, need, own: BagM.I.getNumByIId(id) }));
   }
 
   takeOff(): void {

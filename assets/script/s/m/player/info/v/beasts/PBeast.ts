@@ -3,6 +3,7 @@ import { rowsOf } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { setTap } from '#m/ui/cells';
 import { setSprite, setState } from '#m/uts/sprites';
 import { Attribute } from '#s/com/attr/AttrModel';
 import { BgItem } from '#s/com/item/BgItem';
@@ -13,7 +14,7 @@ import { SkItem } from '#s/com/v/SkItem';
 import type { SkName } from '#s/com/v/SkName';
 import type { ZhanLiNode } from '#s/com/ZhanLiNode';
 import { BEAST_PARTS, beastPicture } from '#s/m/role/beast/kinds';
-import { drawPower, onTap } from '#s/m/yanJia/v/shown';
+import { drawPower } from '#s/m/yanJia/v/shown';
 import { PInfoM } from '../../PInfoM';
 import { PBAwST } from './PBAwST';
 import { PBsSkT } from './PBsSkT';
@@ -89,6 +90,6 @@ export class PBeast extends CmpBse {
     if (!skill) return;
     const { SkillId, SkillName, IconID, Level, Quality } = skill;
     slot.need('SkItem', SkItem).fill({ Name: SkillName, Icon: IconID, Level, Quality, Active: Level > 0 });
-    onTap(slot, () => PBsSkT.Show(SkillId));
+    setTap(slot, () => PBsSkT.Show(SkillId));
   }
 }

@@ -1,6 +1,7 @@
 import { type Label, type Node, Sprite } from '#engine';
 import { Config, type Keyed } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
+import { setTap } from '#m/ui/cells';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
@@ -18,7 +19,6 @@ import { FuncType } from '#s/m/grade/FuncType';
 import { GCfg } from '#s/m/grade/GCfg';
 import { GradUI } from '#s/m/grade/GradUI';
 import { standLook } from '#s/m/grade/v/get/standLook';
-import { onTap } from '#s/m/yanJia/v/shown';
 import type { S2COtherInfoGradeInfo, S2COwnerInfo } from '#types/proto';
 import { PInfoM } from '../../PInfoM';
 import { PetLas } from './PetLas';
@@ -147,7 +147,7 @@ export class PetSho extends WinMi {
       if (!button.active) continue;
       const { icon, lv } = skills[at];
       button.need('SkItem', SkItem).fill({ Icon: icon, Level: lv, Quality: SKILL_QUALITY, Active: lv > 0 });
-      onTap(button, () => this.onSkill(at));
+      setTap(button, () => this.onSkill(at));
     }
   }
 
@@ -159,7 +159,7 @@ export class PetSho extends WinMi {
       outline.node.active = !piece;
       setItemIcon(outline, GCfg.GetEqauipImgByTypePart_S(this.funcType, at + 1));
       setState(outline, true);
-      onTap(button, () => this.onEquip(at));
+      setTap(button, () => this.onEquip(at));
     }
   }
 

@@ -1,5 +1,6 @@
 import type { Label, Node, RichText } from '#engine';
 import { Config } from '#m/cfg/Config';
+import { setTap } from '#m/ui/cells';
 import { Views } from '#m/ui/Views';
 import type { SkItem } from '#s/com/v/SkItem';
 import { showSkinFigure } from '#s/com/v/skinFigure';
@@ -7,7 +8,7 @@ import { FuncType } from '#s/m/grade/FuncType';
 import { SkillM } from '#s/m/skill/SkillM';
 import type { SInfo } from '#s/m/skin/SInfo';
 import { gOnEquip, suitSkill } from '#s/m/yanJia/rules';
-import { onTap, showSkillTip } from '#s/m/yanJia/v/shown';
+import { showSkillTip } from '#s/m/yanJia/v/shown';
 import { PInfoM } from '../../PInfoM';
 import { PartnerPage } from '../partners/PartnerPage';
 import { PFXATp } from '../skins/PFXATp';
@@ -61,7 +62,7 @@ export class PYanJia extends PartnerPage {
       talent ? { Icon: talent.icon, Quality: player.gMinQuality() } : { Icon: own?.Icon, Quality: own?.Quality },
     );
     this.xianSp.active = Boolean(player.gUserSkinExtD(player.getYJSkinId())?.Status);
-    onTap(this.nSkinSkill, () => {
+    setTap(this.nSkinSkill, () => {
       if (skin && talent) PFXATp.Show(skin.id, step, FuncType.YanJa);
       else showSkillTip(id, level, '天赋技');
     });

@@ -1,5 +1,6 @@
 import type { Node } from '#engine';
 import { Config } from '#m/cfg/Config';
+import { setTap } from '#m/ui/cells';
 import { Views } from '#m/ui/Views';
 import { Attribute } from '#s/com/attr/AttrModel';
 import { showSkinFigure } from '#s/com/v/skinFigure';
@@ -10,7 +11,6 @@ import { skillCells } from '#s/m/fairy/v/window/skillCells';
 import { FuncType } from '#s/m/grade/FuncType';
 import { SKILLTYPE } from '#s/m/skill/kinds';
 import type { SInfo } from '#s/m/skin/SInfo';
-import { onTap } from '#s/m/yanJia/v/shown';
 import { PInfoM } from '../../PInfoM';
 import type { PetAEq } from '../fairyGear/PetAEq';
 import { PFXATp } from '../skins/PFXATp';
@@ -74,7 +74,7 @@ export class PFairy extends PartnerPage {
     this.awakeNam.string = '觉醒技';
     this.awakeSkl.fill({ Icon: ofSkin?.icon ?? own.iconId, Quality: quality, Lock: quality <= 0 });
     this.xianSp.active = Boolean(skin?.cGoldUp && skin.goldCInfo?.Status);
-    onTap(this.nSkinSkill, () => {
+    setTap(this.nSkinSkill, () => {
       if (skin && ofSkin) PFXATp.Show(skin.id, level);
       else
         Views.FSkTip.Show((tip) => tip.upUi(own, skillId, quality, { type: SKILLTYPE.SK_JX, isActive: quality > 0 }));

@@ -1,5 +1,6 @@
 import type { Label, Node, Sprite } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
+import { setTap } from '#m/ui/cells';
 import { Views } from '#m/ui/Views';
 import { gSkinR } from '#m/uts/pictures';
 import { showRainBowStr } from '#m/uts/rainbow';
@@ -10,7 +11,6 @@ import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
 import type { FuncType } from '#s/m/grade/FuncType';
 import type { SInfo } from '#s/m/skin/SInfo';
 import { SkinM } from '#s/m/skin/SkinM';
-import { onTap } from '#s/m/yanJia/v/shown';
 import { PInfoM } from '../../PInfoM';
 import { PInfoN } from '../../PInfoN';
 
@@ -70,7 +70,7 @@ export abstract class PartnerPage extends CmpBse {
     this.singleSkill.active = Boolean(skill?.curIcon);
     if (!skin || !skill) return;
     this.singleSkill.need('skill/SkItem', SkItem).fill({ Icon: skill.curIcon, Quality: skill.qua, Lock: !skill.state });
-    onTap(this.singleSkill, () => Views.FextSkt.Show(skill, skin, type));
+    setTap(this.singleSkill, () => Views.FextSkt.Show(skill, skin, type));
   }
 
   protected showSets(sets: Record<string, Attribute | null | undefined>): void {

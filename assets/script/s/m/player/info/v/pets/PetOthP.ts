@@ -2,7 +2,7 @@ import type { Label, Node, ScrollView } from '#engine';
 import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { UIMgr } from '#m/ui/UIMgr';
+import { setTap } from '#m/ui/cells';
 import { Views } from '#m/ui/Views';
 import type { BgItem } from '#s/com/item/BgItem';
 import type { PetHed } from '#s/com/pet/v/PetHed';
@@ -92,8 +92,7 @@ export class PetOthP extends CmpBse {
       button.active = Boolean(pet);
       if (!pet) continue;
       this.heads[at].setdat(pet);
-      UIMgr.I.removeNodeClick(button);
-      UIMgr.I.clk(button, () => pet !== this.curPet && this.refDt(pet), this);
+      setTap(button, () => pet !== this.curPet && this.refDt(pet));
     }
     for (const node of this.ofPet) node.active = _petAr.length > 0;
     for (const node of this.noPet) node.active = _petAr.length === 0;
@@ -140,7 +139,6 @@ export class PetOthP extends CmpBse {
 
   private initEquips(pet: Pet2): void {
     const wearer = { RoleMD: PInfoM.I.userInfo.d, ItemDatas: this.getPetEquips(pet.Id), pet };
-    for (const [at, slot] of this.EquipLayout.children.entries())
-      showPetPiece(slot, this.cells[at], at + 1, wearer, this);
+    for (const [at, slot] of this.EquipLayout.children.entries()) showPetPiece(slot, this.cells[at], at + 1, wearer);
   }
 }

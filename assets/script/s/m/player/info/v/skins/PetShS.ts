@@ -1,6 +1,6 @@
 import type { Node, RichText, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { showEach } from '#m/ui/cells';
+import { setTap, showEach } from '#m/ui/cells';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinMi } from '#m/ui/WinMi';
@@ -20,7 +20,7 @@ import { SKIN_FORM, SkillOwner } from '#s/m/role/ghost/ids';
 import { backdropOf } from '#s/m/skin/pictures';
 import type { SInfo } from '#s/m/skin/SInfo';
 import { SkinM } from '#s/m/skin/SkinM';
-import { drawPower, onTap } from '#s/m/yanJia/v/shown';
+import { drawPower } from '#s/m/yanJia/v/shown';
 import { PInfoM } from '../../PInfoM';
 import { companionSkills, gradeEffect, onGhoSKill, showTransformSkills } from '../zorvan/companionSkills';
 import { PFXATp } from './PFXATp';
@@ -134,7 +134,7 @@ export class PetShS extends WinMi {
       Quality: PInfoM.I.gMinQuality(),
     });
     this.YJNd.need('mark').active = Boolean(goldCInfo?.Status);
-    onTap(this.YJNd, () => PFXATp.Show(id, level, FuncType.YanJa));
+    setTap(this.YJNd, () => PFXATp.Show(id, level, FuncType.YanJa));
   }
 
   stSkin1(skin: SInfo): void {
@@ -153,7 +153,7 @@ export class PetShS extends WinMi {
       const form = Config.I.Cfg_Skill_Data[row.SkillId + SKIN_FORM[owner].offset];
       const look = { Id: form?.SkillId, Name: form?.SkillName, Icon: form?.SkillIconID };
       slot.need('SkItem', SkItem).fill({ ...look, Active: isLearnt && skin.act, Lock: !isUnlocked });
-      onTap(slot, () => isUnlocked && onGhoSKill(owner, at));
+      setTap(slot, () => isUnlocked && onGhoSKill(owner, at));
     });
   }
 

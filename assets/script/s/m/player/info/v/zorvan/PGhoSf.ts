@@ -2,9 +2,8 @@ import type { Label, Node, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { showEach } from '#m/ui/cells';
+import { setTap, showEach } from '#m/ui/cells';
 import { MsgToast } from '#m/ui/MsgToast';
-import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { setSprite } from '#m/uts/sprites';
 import { SkItem } from '#s/com/v/SkItem';
@@ -94,8 +93,7 @@ export class PGhoSf extends CmpBse {
       const cell = this.slots[entry.Pos - 1];
       const piece = entry.ItemId && PInfoM.I.getItemDataById(entry.SItemId);
       cell.upUI(entry);
-      UIMgr.I.removeNodeClick(cell.node);
-      if (piece) UIMgr.I.clk(cell.node, () => Views.PCEqTp.Show(piece, FuncType.Zorvan, null, this.index), this);
+      setTap(cell.node, piece && (() => Views.PCEqTp.Show(piece, FuncType.Zorvan, null, this.index)));
     }
   }
 
@@ -105,8 +103,7 @@ export class PGhoSf extends CmpBse {
       const look = { Id: skill?.SkillId, Name: skill?.SkillName, Icon: skill?.SkillIconID, Quality: SKILL_QUALITY };
       slot.name = `skill${at}`;
       slot.need('SkItem', SkItem).fill({ ...look, isShowHS: Boolean(this.curDt), Active: isLearnt, Lock: !isUnlocked });
-      UIMgr.I.removeNodeClick(slot);
-      if (isUnlocked) UIMgr.I.clk(slot, () => onGhoSKill(SkillOwner.companion, at), this);
+      setTap(slot, isUnlocked && (() => onGhoSKill(SkillOwner.companion, at)));
     });
   }
 }

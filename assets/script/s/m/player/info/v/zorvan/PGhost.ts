@@ -3,9 +3,8 @@ import { Config, rowsOf } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { showEach } from '#m/ui/cells';
+import { setTap, showEach } from '#m/ui/cells';
 import { withChildView } from '#s/com/childView';
-import { onTap } from '#s/m/yanJia/v/shown';
 import type { S2COwnerInfo } from '#types/proto';
 import { PInfoM } from '../../PInfoM';
 import { PGhItm } from './PGhItm';
@@ -31,7 +30,7 @@ export class PGhost extends CmpBse {
     showEach(this.topList, rowsOf(Config.I.Cfg_Zorvan_Data), (head, row, at) => {
       head.name = `head${at}`;
       head.need('', PGhItm).setData(PInfoM.I.ghosts.currZVNData(at), row, at + 1);
-      onTap(head, () => this.headItemClick(at));
+      setTap(head, () => this.headItemClick(at));
     });
     this.headItemClick(PInfoM.I.currIdx);
   }

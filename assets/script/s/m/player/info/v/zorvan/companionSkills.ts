@@ -1,5 +1,6 @@
 /** What the pages of the viewed player's chosen spirit companion, and its skin window, draw alike. */
 import { Label, type Node } from '#engine';
+import { setTap } from '#m/ui/cells';
 import { Views } from '#m/ui/Views';
 import { showDarkRainBow } from '#m/uts/rainbow';
 import { SkItem } from '#s/com/v/SkItem';
@@ -10,7 +11,6 @@ import { SkillOwner } from '#s/m/role/ghost/ids';
 import { skillRows } from '#s/m/role/ghost/rows';
 import type { SInfo } from '#s/m/skin/SInfo';
 import { SkinM } from '#s/m/skin/SkinM';
-import { onTap } from '#s/m/yanJia/v/shown';
 import { emptyHolder, loopOn } from '#s/uts/loopingSheet';
 import { PInfoM } from '../../PInfoM';
 
@@ -60,7 +60,7 @@ export function showTransformSkills(buttons: readonly Node[], skin: SInfo | unde
       .need('skill/SkItem', SkItem)
       .fill({ Icon: skill.curIcon, Quality: skill.qua, Level: skill.curLv, Lock: !skill.state });
     showDarkRainBow((at ? '融灵·' : '') + skill.name, button.need('name', Label), skill.qua);
-    onTap(button, () => Views.GhtSkilTip.Show(skill, skin, type, at + 1, true));
+    setTap(button, () => Views.GhtSkilTip.Show(skill, skin, type, at + 1, true));
   }
 }
 

@@ -1,7 +1,7 @@
 import type { Node } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { CmpBse } from '#m/ui/CmpBse';
-import { UIMgr } from '#m/ui/UIMgr';
+import { setTap } from '#m/ui/cells';
 import { Views } from '#m/ui/Views';
 import type { SkItem } from '#s/com/v/SkItem';
 import type { HSData } from '#types/proto';
@@ -29,7 +29,6 @@ export class HSskIm extends CmpBse {
     this.cell.fill({ Name: skillName, Icon, Level: level, Quality: skillId ? Quality : 0, Active: !isInactive });
     this.nExclusive.active = type === HSSkillType.exclusive;
     this.nInactive.active = isInactive;
-    UIMgr.I.removeNodeClick(this.node);
-    if (skillId && !isMute) UIMgr.I.clk(this.node, () => Views.HsSktp.Show(type, skillId, level, beast), this);
+    setTap(this.node, skillId && !isMute && (() => Views.HsSktp.Show(type, skillId, level, beast)));
   }
 }

@@ -2,6 +2,7 @@ import type { Node, Toggle } from '#engine';
 import type { List } from '#m/cmp/List';
 import { Link } from '#m/mgr/Link';
 import { EId } from '#m/net/EId';
+import { setTap } from '#m/ui/cells';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
@@ -39,16 +40,11 @@ export class HSSKHui extends WinSm {
     cell.name = `single${index}`;
     BgItem.of(cell)?.fill({ IId: book.itemId, N: 1 }, { needLink: false, needLevel: false });
     cell.need('picked').active = book.isPicked;
-    UIMgr.I.removeNodeClick(cell);
-    UIMgr.I.clk(
-      cell,
-      () => {
-        book.isPicked = !book.isPicked;
-        this.list.updateItem(index);
-        this.drawButton();
-      },
-      this,
-    );
+    setTap(cell, () => {
+      book.isPicked = !book.isPicked;
+      this.list.updateItem(index);
+      this.drawButton();
+    });
   }
 
   onFilter(): void {

@@ -4,7 +4,7 @@ import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { EId } from '#m/net/EId';
-import { showEach } from '#m/ui/cells';
+import { setTap, showEach } from '#m/ui/cells';
 import { MsgToast } from '#m/ui/MsgToast';
 import { sayLacking } from '#m/ui/showSources';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -64,8 +64,7 @@ export class HSSkStudy extends RahiPage {
     BgItem.of(cell)?.fill({ IId: itemId, N: num }, { needLink: false, needLevel: false });
     cell.need('picked').active = id === this.bookId;
     cell.need('known').active = !isNew;
-    UIMgr.I.removeNodeClick(cell);
-    UIMgr.I.clk(cell, () => (isNew ? this.choose(id) : MsgToast.Show(KNOWN)), this);
+    setTap(cell, () => (isNew ? this.choose(id) : MsgToast.Show(KNOWN)));
   }
 
   onTab({ node }: Toggle): void {
@@ -123,8 +122,7 @@ export class HSSkStudy extends RahiPage {
       lock.active = Boolean(SkillId && !ZS);
       lock.need('Label', Label).string = Lock ? '解锁' : '锁定';
       setState(lock.$Sprite, isSpent);
-      UIMgr.I.removeNodeClick(lock);
-      if (!isSpent) UIMgr.I.clk(lock, () => HSN.I.s_SkillLock(beast.Id, SkillId, Number(!Lock)), this);
+      setTap(lock, !isSpent && (() => HSN.I.s_SkillLock(beast.Id, SkillId, Number(!Lock))));
     });
     const { id, num } = HSM.I.gSkillLockCost(kind);
     const red = (text: string) => `<color=#ff4242>${text}</c>`;

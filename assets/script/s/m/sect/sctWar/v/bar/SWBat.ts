@@ -1,4 +1,4 @@
-import { act, escapeRichText, instantiate, type Label, Node, Sprite, v2 } from '#engine';
+import { act, escapeRichText, type Label, Node, Sprite, v2 } from '#engine';
 import type { AiaPly } from '#m/act/AiaPly';
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { MONSTER_TYPE } from '#m/cfg/battleKinds';
@@ -9,6 +9,7 @@ import { MapMgr } from '#m/mgr/MapMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { setTap, showEach } from '#m/ui/cells';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -465,18 +466,16 @@ export class SWBat extends WarBar {
     const fresh = known === buffs ? undefined : buffs.find(({ I }) => !known?.some((old) => old.I === I));
     this._buffList = buffs;
     this.buffPan.active = buffs.length > 0;
-    while (this.buffPan.childrenCount < buffs.length) this.buffPan.addChild(instantiate(this.buffPan.children[0]));
-    for (const [at, icon] of this.buffPan.children.entries()) {
-      const row = SctM.I.gSctWarBuffD(buffs.at(at)?.I ?? 0);
-      icon.active = at < buffs.length && Boolean(row);
-      if (!icon.active || !row) continue;
+    showEach(this.buffPan, buffs, (icon, buff) => {
+      const row = SctM.I.gSctWarBuffD(buff.I);
+      icon.active = Boolean(row);
+      if (!row) return;
       setSprite(icon.need('', Sprite), `i/m/sklIcn/sklIcn/${row.Icon}`);
-      icon.off('touchend');
-      UIMgr.I.clk(icon, () => Views.CBfTip.Show(row), this);
-      if (buffs[at] !== fresh) continue;
+      setTap(icon, () => Views.CBfTip.Show(row));
+      if (buff !== fresh) return;
       icon.opacity = 0;
       icon.runAction(act.fadeIn(1));
-    }
+    });
   }
 
   private showStatue(statue: proto.S2CSectWarWarrior): void {

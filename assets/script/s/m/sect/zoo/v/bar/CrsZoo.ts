@@ -9,6 +9,7 @@ import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
+import { setTap } from '#m/ui/cells';
 import { MsgToast } from '#m/ui/MsgToast';
 import { showSources } from '#m/ui/showSources';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -216,8 +217,7 @@ export class CrsZoo extends ParkBar {
     item.need('head', PetHed).setdat(pet ?? null, { showPaizi: true }, empty?.AnimaID);
     item.need('wait').active = Boolean(empty);
     if (empty) item.need('wait', TimeDw).stTime(Now(), trap.Wait);
-    UIMgr.I.removeNodeClick(item);
-    UIMgr.I.clk(item, () => this.goTo(() => this.walkFgt(trap)), this);
+    setTap(item, () => this.goTo(() => this.walkFgt(trap)));
   }
 
   renderSeizable(item: Node, index: number): void {
@@ -228,8 +228,7 @@ export class CrsZoo extends ParkBar {
     item.name = `pet${prey.PetId}`;
     const options = { showPaizi: true, changeName: true, showName: true };
     item.need('head', PetHed).setdat(pet, options, 0, 0, isHeld(prey) ? nameOf(prey) : '未占有', prey.Fv);
-    UIMgr.I.removeNodeClick(item);
-    UIMgr.I.clk(item, () => this.goTo(() => (isHeld(prey) ? this.walkUserFgt(prey.UserId) : this.walkFgt(prey))), this);
+    setTap(item, () => this.goTo(() => (isHeld(prey) ? this.walkUserFgt(prey.UserId) : this.walkFgt(prey))));
   }
 
   // Traps

@@ -1,4 +1,4 @@
-import { instantiate, type Label, type Node, type RichText, type ScrollView, Sprite } from '#engine';
+import { type Label, type Node, type RichText, type ScrollView, Sprite } from '#engine';
 import { AiaCom } from '#m/act/AiaCom';
 import type { AiaPly } from '#m/act/AiaPly';
 import { AiaCfg } from '#m/cfg/AiaCfg';
@@ -9,6 +9,7 @@ import { MapMgr } from '#m/mgr/MapMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { setTap, showEach } from '#m/ui/cells';
 import { MsgToast } from '#m/ui/MsgToast';
 import { showSources } from '#m/ui/showSources';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -207,17 +208,10 @@ export class ZooBat extends ParkBar {
   }
 
   private upBuf(): void {
-    const held = SectM.I.park.Buffs;
-    const { children } = this.buffs;
-    while (this.buffs.childrenCount < held.length) this.buffs.addChild(instantiate(children[0]));
-    for (const [index, icon] of this.buffs.children.entries()) {
-      const buff = held.at(index);
-      icon.active = Boolean(buff);
-      if (!buff) continue;
+    showEach(this.buffs, SectM.I.park.Buffs, (icon, buff) => {
       setSprite(icon.need('icon', Sprite), `i/m/sklIcn/sklIcn/${SectM.I.park.getParkBuffInfo(buff.BuffId)?.Icon}`);
-      UIMgr.I.removeNodeClick(icon);
-      UIMgr.I.clk(icon, () => CBfTip.Show(buff), this);
-    }
+      setTap(icon, () => CBfTip.Show(buff));
+    });
   }
 
   // Catching
