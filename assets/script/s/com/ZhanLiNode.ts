@@ -1,7 +1,9 @@
 import type { Label, Node } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { CmpBse } from '#m/ui/CmpBse';
+import { Views } from '#m/ui/Views';
 import { ConvertNum } from '#m/uts/numbers';
+import { type Attribute, powerOf } from './attr/Attribute';
 import { withChildView } from './childView';
 
 /** Bits that can be added up. */
@@ -51,6 +53,22 @@ export class ZhanLiNode extends CmpBse {
 
   override start(): void {
     AiaCfg.I.showEffect(SHINE, this.nAnim, 'loop');
+  }
+
+  /** With details, the button that shows them stands beside the value. */
+  show(numFP: number, details?: (() => void) | false | 0 | null): void {
+    this.init({ numFP, showType: details ? 0 : E_ZhanLiShowType.e_hideBtn, btnCallFunc: details || null });
+  }
+
+  /** The details list attribute sets under their names. */
+  showSets(numFP: number, hasDetails: boolean, sets: Record<string, Attribute | null | undefined>): void {
+    const list = () => Views.AttrDetail.Show(Object.values(sets), '为角色加成属性', Object.keys(sets));
+    this.show(numFP, hasDetails && list);
+  }
+
+  /** What the sets are worth together. */
+  showSum(sets: Record<string, Attribute | undefined>, hasDetails = true): void {
+    this.showSets(powerOf(Object.values(sets)), hasDetails, sets);
   }
 
   init({ numFP = 0, showType = 0, btnCallFunc, bgWidth }: PowerDisplay): void {

@@ -148,3 +148,7 @@ export class Attribute {
     return this;
   }
 }
+
+/** The fight value of several sets. */
+export const powerOf = (sets: readonly ({ fightValue: number } | null | undefined)[]) =>
+  sets.reduce((sum, set) => sum + (set?.fightValue ?? 0), 0);

@@ -86,7 +86,7 @@ export class CardDetail extends WinSm<WinFS1> {
     const next = HdBoM.I.gtBookDat(id, L + 1, SL + 1);
     const shown = act ? card : next;
     this.cardNd.stData(0, card);
-    this.zhanNd.init({ numFP: setOf(card)?.fightValue ?? 0 });
+    this.zhanNd.show(setOf(card)?.fightValue ?? 0);
     this.togCon.active = card.IsStregMax !== undefined;
     this.currTl.string = titleOf(shown);
     this.currRt.string = AttrModel.GetColorStr(setOf(shown), 1, '\n', '#8d4a2c', '#12a710');

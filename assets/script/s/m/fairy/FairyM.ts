@@ -6,6 +6,7 @@ import { ModBse } from '#m/ui/ModBse';
 import { String2Item } from '#m/uts/itemTexts';
 import { WHOLE } from '#m/uts/numbers';
 import { single } from '#m/uts/single';
+import { powerOf } from '#s/com/attr/Attribute';
 import { Attribute, AttrModel } from '#s/com/attr/AttrModel';
 import { CEquipM } from '#s/com/equip/CEquipM';
 import type { GrantedSkills } from '#s/com/item/v/skillRows';
@@ -37,7 +38,6 @@ const sortUp = ({ Cfg_Item: a }: FairyEntry, { Cfg_Item: b }: FairyEntry) =>
   a.Quality - b.Quality || a.PetAId - b.PetAId;
 const sortDown = (a: FairyEntry, b: FairyEntry) => sortUp(b, a);
 const setOf = (setId = 0) => AttrModel.GetAttribute(setId);
-const worthOf = (sets: readonly Attribute[]) => sets.reduce((sum, { fightValue }) => sum + fightValue, 0);
 
 /** The heavenly fairies and the merged fairy: their records, attributes, skills and rules. */
 export class FairyM extends ModBse {
@@ -209,7 +209,7 @@ export class FairyM extends ModBse {
     const { ActiveAttr, UpLevAttr, StarUpAttr } = this.getRoleAttr(entry, true);
     const skills = skillLevels(entry.Cfg_Item, entry.Get_Item);
     return {
-      FV: worthOf(entry.Get_Item ? [ActiveAttr, UpLevAttr, StarUpAttr] : [ActiveAttr]),
+      FV: powerOf(entry.Get_Item ? [ActiveAttr, UpLevAttr, StarUpAttr] : [ActiveAttr]),
       Skills: skills.map((skill) => this.setSkillInfo(skill, entry.Cfg_Item.PetAId)),
     };
   }
@@ -227,7 +227,7 @@ export class FairyM extends ModBse {
       { t: '天仙升星总属性', a: Attribute.Sum(sets.map(({ StarUpAttr }) => StarUpAttr)) },
       { t: '合体天仙总属性', a: merged.ActiveAttr },
     ];
-    let FV = merged.fv + worthOf(owned.flatMap((entry) => Object.values(this.getRoleAttr(entry))));
+    let FV = merged.fv + powerOf(owned.flatMap((entry) => Object.values(this.getRoleAttr(entry))));
     for (const [t, line] of Object.entries(LINES)) {
       if (!this.getFightFairy() || !OpenLmtM.isOpen(line)) continue;
       FV += GradeM.I.gTFV(line);
@@ -258,7 +258,7 @@ export class FairyM extends ModBse {
     const own = Object.values(this.getRoleAttrHTTX(this.getMergedFairy(), this.getAwakeRow()?.AwakeAttrId));
     return {
       ActiveAttr: Attribute.Sum([...worn, ...own, GradeM.I.skinAttr(FuncType.FairyCx)]),
-      fv: worthOf(worn) + this.getMergePetFv(this.merge.PetAMergeId),
+      fv: powerOf(worn) + this.getMergePetFv(this.merge.PetAMergeId),
     };
   }
 

@@ -1,6 +1,7 @@
 import { Config, type Keyed, type Row, rowsOf } from '#m/cfg/Config';
 import { ModBse } from '#m/ui/ModBse';
 import { single } from '#m/uts/single';
+import { powerOf } from '#s/com/attr/Attribute';
 import { AttrModel } from '#s/com/attr/AttrModel';
 import { BagM } from '#s/m/bag/BagM';
 import type { PhotoBook, S2CPhotoBookPrize, S2CPhotoBookStrength } from '#types/proto';
@@ -70,7 +71,7 @@ export class HdBoM extends ModBse {
     const Cur = cards.filter(({ act }) => act).length;
     const suits = this.GtBookSuit(cardClass).filter(({ Need }) => Need <= Cur);
     const parts = [...cards, ...suits.map(({ AttrId }) => AttrModel.GetAttribute(AttrId))];
-    return { Cur, All: cards.length, FitV: parts.reduce((sum, { fightValue }) => sum + fightValue, 0) };
+    return { Cur, All: cards.length, FitV: powerOf(parts) };
   }
 
   GtBookSuit(cardClass: number): readonly Row<'Cfg_PhotoBookSuit'>[] {

@@ -1,3 +1,4 @@
+import { powerOf } from '#s/com/attr/Attribute';
 /** The attributes of a hero of any player. */
 
 import { Config, rowsOf } from '#m/cfg/Config';
@@ -49,5 +50,4 @@ export const HERO_ATTR_TITLES = [
   '英雄皮肤属性',
 ];
 
-export const heroFightValue = (hero: HeroRecord, owner: HeroOwner) =>
-  Object.values(heroAttrs(hero, owner)).reduce((sum, { fightValue }) => sum + fightValue, 0);
+export const heroFightValue = (hero: HeroRecord, owner: HeroOwner) => powerOf(Object.values(heroAttrs(hero, owner)));

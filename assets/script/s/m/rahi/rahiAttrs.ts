@@ -11,9 +11,6 @@ import { type AlienRecord, plateSets, wornOf } from './rules';
 
 const sum = (ids: readonly number[]) => Attribute.Sum(ids.map((id) => AttrModel.GetAttribute(id)));
 
-export const powerOf = (sets: readonly (Attribute | undefined)[]) =>
-  sets.reduce((all, set) => all + (set?.fightValue ?? 0), 0);
-
 /** Activation, level, and the illusion beast that it carries. */
 export function alienAttrs(id: number, record: AlienRecord, attached?: HSData) {
   const level = Config.I.Cfg_AlienLevel[record?.Lev || 1];

@@ -8,7 +8,7 @@ import { WinSm } from '#m/ui/WinSm';
 import { gSkinR } from '#m/uts/pictures';
 import { showDarkRainBow } from '#m/uts/rainbow';
 import { setSprite } from '#m/uts/sprites';
-import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
+import type { ZhanLiNode } from '#s/com/ZhanLiNode';
 import type { ItemRow } from '#s/m/bag/itemKinds';
 import { FuncType } from '#s/m/grade/FuncType';
 import { GradUI } from '#s/m/grade/GradUI';
@@ -101,7 +101,7 @@ export class ItmPv extends WinSm<WinFS1> {
     const quality = preview.quality || item.Quality;
     showDarkRainBow(preview.name, this.lblName, quality);
     setSprite(this.spQuality, gSkinR(quality));
-    this.power.init({ numFP: preview.fightValue, showType: E_ZhanLiShowType.e_hideBtn });
+    this.power.show(preview.fightValue ?? 0);
     this.draw(preview);
   }
 

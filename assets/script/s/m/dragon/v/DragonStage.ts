@@ -35,9 +35,9 @@ export class DragonStage extends CmpBse {
     this.updateAvatar();
     const [numFP, ...sets] = DragonM.I.getDragonAttr(record);
     const [cultivation, stars, skins] = sets;
-    const btnCallFunc = () =>
-      Views.AttrDetail.Show([cultivation, stars, skins], '神龙属性', ['培养属性', '升星属性', '皮肤属性']);
-    this.fv.init({ numFP, btnCallFunc });
+    this.fv.show(numFP, () =>
+      Views.AttrDetail.Show([cultivation, stars, skins], '神龙属性', ['培养属性', '升星属性', '皮肤属性']),
+    );
   }
 
   private setLeftTips({ Grade, Star }: SLData): void {

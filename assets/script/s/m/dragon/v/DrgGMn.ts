@@ -6,7 +6,7 @@ import { Views } from '#m/ui/Views';
 import { showFlatName } from '#m/uts/rainbow';
 import { NowS } from '#m/uts/serverClock';
 import type { TimerHandle } from '#m/uts/TaskQueue';
-import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
+import type { ZhanLiNode } from '#s/com/ZhanLiNode';
 import type { HeldItem } from '#s/m/bag/BagM';
 import { DragonM } from '../DragonM';
 import { soulFightValue } from '../dragonAttrs';
@@ -78,7 +78,7 @@ export class DrgGMn extends CmpBse {
     for (const [at, toggle] of this.toggleList.entries()) toggle.interactable = at < known;
     const inlaid = SLOTS.flatMap((pos) => model.soulIn(pos) ?? []);
     const numFP = inlaid.reduce((sum, soul) => sum + soulFightValue(soul), 0);
-    this.fvNode.init({ numFP, showType: E_ZhanLiShowType.e_hideBtn });
+    this.fvNode.show(numFP);
     this.bagFull.active = model.isDrgbagFull();
     this.drawSkill();
   }

@@ -90,7 +90,7 @@ export abstract class PartPage extends ForgePage {
     const { piece } = this;
     this.showPiece(this.centerItem, piece, this.centerSource);
     showFlatName(piece?.cfg_Item.Name ?? '未装备', this.txtEquipName, piece ? this.nameQuality(piece) : RED);
-    this.fightV.init({ numFP: this.drawPart(this.selPart, piece) });
+    this.fightV.show(this.drawPart(this.selPart, piece));
     for (const tool of this.tools) SetGrey(tool, !piece);
   }
 

@@ -50,7 +50,7 @@ export class FyByMd extends CmpBse {
       if (cell.active) this.drawCell(cell, rows[at]);
     }
     const total = model.DrugAllAttr(DRUG_CLASS);
-    this.zhanNd.init({ numFP: total.fightValue, btnCallFunc: () => FByAPy.Show(total) });
+    this.zhanNd.show(total.fightValue, () => FByAPy.Show(total));
     if (!this.chosen) return;
     const { Class, Type, Name, AttrId, ItemId } = this.chosen;
     const count = model.gDrugBsD(Class, Type);

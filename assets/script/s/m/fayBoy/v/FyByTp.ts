@@ -88,7 +88,7 @@ export class FyByTp extends CmpBse {
     this.jieLb.string = `${S}阶`;
     this.levLb.string = `${L}级`;
     setSprite(this.skilSp, `i/m/fayBoy/${MODES[this.mode].title}`);
-    this.zhanNd.init({ numFP: model.gLvGdFv(this.mode, id) });
+    this.zhanNd.show(model.gLvGdFv(this.mode, id));
     this.stAni();
     this.RedChange();
     this.stSkill();

@@ -41,7 +41,7 @@ export class FyByTy extends CmpBse {
     const master = toyMaster.gToyMaster(toyMasterLevel, HdBoM.I.gStarNumByClass(CardClass.toys));
     const ofToys = this.toys.flatMap(({ act, Attr, stregAttr, extAttr }) => (act ? [Attr, stregAttr, extAttr] : []));
     const total = Attribute.Sum([...ofToys, master?.lv ? master.attr : null]);
-    this.zhanNd.init({ numFP: total.fightValue, btnCallFunc: () => FByAPy.Show(total, '玩具属性') });
+    this.zhanNd.show(total.fightValue, () => FByAPy.Show(total, '玩具属性'));
     if (master) this.drawMaster(master);
   }
 

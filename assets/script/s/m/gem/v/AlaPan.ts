@@ -13,7 +13,7 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { setSprite } from '#m/uts/sprites';
 import { inLime } from '#m/uts/tints';
 import { setItemIcon } from '#s/com/item/itemIcon';
-import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
+import type { ZhanLiNode } from '#s/com/ZhanLiNode';
 import { BagM, held } from '#s/m/bag/BagM';
 import { ThmGM } from '#s/m/newAct/thmGft/ThmGM';
 import { GemM } from '../GemM';
@@ -69,11 +69,7 @@ export class AlaPan extends CmpBse {
   }
 
   zlShow(): void {
-    this.power.init({
-      numFP: GemM.I.getLampAttrVSkil(OWN).attr.fightValue,
-      showType: E_ZhanLiShowType.e_All,
-      btnCallFunc: () => openOnce('AlaTip', () => AlaTip.Show(OWN)),
-    });
+    this.power.show(GemM.I.getLampAttrVSkil(OWN).attr.fightValue, () => openOnce('AlaTip', () => AlaTip.Show(OWN)));
   }
 
   BSIfoS(): void {

@@ -44,7 +44,7 @@ export class HdPict extends CmpBse {
     const suits = HdBoM.I.GtBookSuit(cardClass);
     this.cards = HdBoM.I.gtBookL(cardClass);
     this.list.numItems = this.cards.length;
-    this.power.init({ numFP: FitV });
+    this.power.show(FitV);
     this.tally.string = `已激活 ${Cur}/${All}`;
     showEach(this.suits, suits, (cell, suit) => cell.need('', HdBkTz).stData(cardClass, suit));
   }

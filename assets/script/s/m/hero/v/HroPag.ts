@@ -9,7 +9,7 @@ import { UtilsCC } from '#m/uts/UtilsCC';
 import { AttrModel } from '#s/com/attr/AttrModel';
 import { PartnerTab } from '#s/com/pet/v/PBstIm';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
-import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
+import type { ZhanLiNode } from '#s/com/ZhanLiNode';
 import { FuncType } from '#s/m/grade/FuncType';
 import { GradeM } from '#s/m/grade/GradeM';
 import { RedDot } from '#s/m/redDot/RedDot';
@@ -91,8 +91,7 @@ export class HroPag extends HeroPage {
     const template = model.gHeroCfg(heroId);
     if (!template) return;
     const sets = () => Object.values(model.gAttrs(heroId) ?? {});
-    const btnCallFunc = () => Views.AttrDetail.Show(sets(), '为角色加成属性', HERO_ATTR_TITLES);
-    this.nFv.init({ numFP: model.gHeroFv(heroId), showType: E_ZhanLiShowType.e_All, btnCallFunc });
+    this.nFv.show(model.gHeroFv(heroId), () => Views.AttrDetail.Show(sets(), '为角色加成属性', HERO_ATTR_TITLES));
     this.bindBadges();
     showPieces(this.equipList, heroId, true);
 

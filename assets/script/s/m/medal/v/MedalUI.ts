@@ -71,7 +71,7 @@ export class MedalUI extends CmpBse {
     const { total, ownedCount, honours, stars } = MedalM.I;
     this.records = records;
     this.toggHid(false);
-    this.power.init({ numFP: total.fightValue, btnCallFunc: () => Views.AttrDetail.Show([total], '勋章加成') });
+    this.power.show(total.fightValue, () => Views.AttrDetail.Show([total], '勋章加成'));
     this.tally.string = `已获得 ${ownedCount}/${honours.length + stars.length}`;
   }
 }

@@ -3,7 +3,7 @@ import type { List } from '#m/cmp/List';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
-import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
+import type { ZhanLiNode } from '#s/com/ZhanLiNode';
 import { type BookDat, HdBoM } from '#s/m/hdBook/HdBoM';
 import { floorTitle } from '../ids';
 import { MlTItm } from './MlTItm';
@@ -40,7 +40,7 @@ export class MlTrLt extends WinBig {
     this.titLbl.string = floorTitle(this._idx);
     this.laylst.numItems = this._datLst.length;
     this.prylst.numItems = HdBoM.I.GtBookSuit(this._idx).length;
-    this.nodBat.init({ numFP: HdBoM.I.gtTTSuit(this._idx).FitV, showType: E_ZhanLiShowType.e_hideBtn });
+    this.nodBat.show(HdBoM.I.gtTTSuit(this._idx).FitV);
   }
 
   OnRenderList1(cell: Node, index: number): void {

@@ -37,7 +37,7 @@ export class MulTre extends WinBig {
     const { prizes } = HdBoM.I;
     const floors = FLOORS.map((floor) => HdBoM.I.gtTTSuit(floor));
     const sumOf = (field: 'Cur' | 'All' | 'FitV') => floors.reduce((sum, floor) => sum + floor[field], 0);
-    this.power.init({ numFP: sumOf('FitV') });
+    this.power.show(sumOf('FitV'));
     this.tally.string = `已收集 ${sumOf('Cur')}/${sumOf('All')}`;
     this.floors.numItems = FLOORS.length;
     showEach(this.prizes, prizes, (cell, prize) => cell.need('', MlTrRd).upt(prize));

@@ -22,7 +22,6 @@ import { FeedType, RAHI_RULES, RahiForm, RahiTab, SKILL_ABILITIES } from '../ids
 import { RahiM } from '../RahiM';
 import { RahiN } from '../RahiN';
 import { RahiView } from '../RahiView';
-import { showPower } from './pieces';
 import { RahItm } from './RahItm';
 import { RahiMn } from './RahiMn';
 import { RahiPage } from './RahiPage';
@@ -142,7 +141,7 @@ export class Rahi extends RahiPage {
     const alien = Config.I.Cfg_Alien[id];
     if (!alien) return;
     const [激活属性, 升级属性, 幻兽属性] = model.rahiAttr(id);
-    showPower(this.nZhanli, { 激活属性, 升级属性, 幻兽属性 }, Boolean(model.getData(id)?.Active));
+    this.nZhanli.showSum({ 激活属性, 升级属性, 幻兽属性 }, Boolean(model.getData(id)?.Active));
     showRainBowStr(alien.Name, this.tName, alien.Quality);
     this.nFighting.active = id === RoleM.I.d.Show_Alien_Id;
     this.tTotalFV.string = ConvertNum(RoleM.I.d.AlienSysFV);

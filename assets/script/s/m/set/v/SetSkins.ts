@@ -86,7 +86,7 @@ export class SetSkins extends CmpBse {
     this.attrSw(this.curdta);
     const powerOf = (skin: SkinRow) => AttrModel.GetAttribute(skin.AttrId).fightValue * (ownedOf(skin)?.L ?? 0);
     const numFP = this.skins.reduce((sum, skin) => sum + powerOf(skin), 0);
-    this.ZLnde.init({ numFP, btnCallFunc: () => BatDtl.Show(this.type) });
+    this.ZLnde.show(numFP, () => BatDtl.Show(this.type));
     this.SV.updateAll();
   }
 

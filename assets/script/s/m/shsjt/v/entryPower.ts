@@ -1,7 +1,7 @@
 /** An entry's share of an attribute report. */
 import { Views } from '#m/ui/Views';
 import { AttrModel } from '#s/com/attr/AttrModel';
-import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
+import type { ZhanLiNode } from '#s/com/ZhanLiNode';
 import type { S2CAttrInfo, ServerAttr } from '#types/proto';
 import { type Entry, SHSJTM } from '../SHSJTM';
 
@@ -20,10 +20,6 @@ export function powerIn({ Key, ServerAttrs }: S2CAttrInfo, { ViewSubId, Id }: En
 }
 
 export function showPower(display: ZhanLiNode, { fv, attrArr }: EntryPower = { fv: 0, attrArr: [] }): void {
-  const btnCallFunc = () =>
-    Views.AttrDetail.Show(
-      attrArr.map(({ Attrs }) => AttrModel.I.SetAttribute(Attrs)),
-      '图鉴属性',
-    );
-  display.init({ numFP: fv, btnCallFunc, showType: fv ? E_ZhanLiShowType.e_All : E_ZhanLiShowType.e_hideBtn });
+  const sets = () => attrArr.map(({ Attrs }) => AttrModel.I.SetAttribute(Attrs));
+  display.show(fv, fv && (() => Views.AttrDetail.Show(sets(), '图鉴属性')));
 }

@@ -81,7 +81,7 @@ export class Skin extends CmpBse {
     if (!skin) return;
     const faces = list.map((each) => faceOf(each, canGrow(each)));
     this.strip.show(faces, skin.id);
-    this.power.init({ numFP: skin.fv, btnCallFunc: () => SBatDl.Show(0) });
+    this.power.show(skin.fv, () => SBatDl.Show(0));
     this.namePlate.init({ q: skin.q, name: skin.n, starL: skin.s });
     this.ZLL.string = `Lv.${SkinM.I.gZLInfo().lv}`;
     this.LScount.string = SkinM.I.gLSPgs().join('/');

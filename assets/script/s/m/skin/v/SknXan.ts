@@ -93,7 +93,7 @@ export class SknXan extends SuitPage {
     }
     const figure = this.partOf(suit, 1);
     if (figure) showSkinFigure(this.AnimS, FuncType.RoleEquip, figure);
-    this.power.init({ numFP: suit.attrTotal.fightValue, btnCallFunc: () => SBatDl.Show(1, this.curD) });
+    this.power.show(suit.attrTotal.fightValue, () => SBatDl.Show(1, this.curD));
     if (hasLevels) this.drawLevel(suit);
   }
 

@@ -141,10 +141,10 @@ export class SwordH extends CmpBse {
 
   private setFv(): void {
     const model = SwordM.I;
-    const btnCallFunc = () =>
+    this.power.show(model.serverSwordSoulFV, () =>
       model.getEquipSouls().length
         ? Views.SwAddP.Show([...model.getSwordSoulGuaJiAttrs(), ...model.getServerSwordSoulAttrs()])
-        : MsgToast.Show('请先镶嵌剑魂');
-    this.power.init({ numFP: model.serverSwordSoulFV, btnCallFunc });
+        : MsgToast.Show('请先镶嵌剑魂'),
+    );
   }
 }

@@ -14,7 +14,7 @@ import type { AttrBlock } from '#s/com/v/AttrBlock';
 import { ItemNeed } from '#s/com/v/ItemNeed';
 import { showOnlyEffect } from '#s/com/v/oneEffect';
 import type { SkItem } from '#s/com/v/SkItem';
-import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
+import type { ZhanLiNode } from '#s/com/ZhanLiNode';
 import { ensure } from '#s/m/bag/costs';
 import { SKILLTYPE } from '#s/m/skill/kinds';
 import { SwordIndex } from '../SwordIndex';
@@ -133,8 +133,7 @@ export class SwrdJZ extends CmpBse {
       { title: '剑阵升阶属性', attrs: jz.getJZAttr(key) },
       ...(this.skillLevel ? [{ title: '特技加成属性', attrs: jz.getJZSkillAttr(key) }] : []),
     ];
-    const showType = record ? E_ZhanLiShowType.e_All : E_ZhanLiShowType.e_hideBtn;
-    this.power.init({ numFP: now.fightValue, showType, btnCallFunc: () => Views.SwAddP.showTitleAndAttr(groups) });
+    this.power.show(now.fightValue, record && (() => Views.SwAddP.showTitleAndAttr(groups)));
     this.attrs.show(now, nextKey ? jz.getJZAttrAddSkillAttr(nextKey) : null);
     UtilsCC.I.ensureListableChildren(this.stars, SwordIndex.I.getMaxStarById(id) - 1);
     for (const [at, star] of this.stars.children.entries()) setState(star.need('', Sprite), at >= (record?.Star ?? 0));

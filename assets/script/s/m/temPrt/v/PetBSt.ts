@@ -144,7 +144,7 @@ export class PetBSt extends WinBig {
     this.list.updateAll();
     this.SpriteEmpty.string = this.listD.length ? '' : `暂无可出战的${choice.name}`;
     this.tip.string = `选择${choice.name}后，点击阵位上的按钮出战`;
-    this.fvLb.init({ numFP: RoleM.I.d.FightValue });
+    this.fvLb.show(RoleM.I.d.FightValue);
     for (const at of this.petPos.keys()) this.showPet(at + 1);
     const offer = this._pData && !this.isFighting && (choice.fighter?.() ? '替换' : '出战');
     for (const place of this.kindPlaces) {

@@ -1,3 +1,4 @@
+import { powerOf } from '#s/com/attr/Attribute';
 /** What the card of each kind of partner shows. Without a record it is the partner that the role has now. */
 
 import { Config, type Keyed } from '#m/cfg/Config';
@@ -12,7 +13,6 @@ import { PLAIN_WAR_GOD } from '#s/m/grade/partnerLists';
 import { HeroM } from '#s/m/hero/HeroM';
 import { PetM } from '#s/m/pet/PetM';
 import { RahiM } from '#s/m/rahi/RahiM';
-import { powerOf } from '#s/m/rahi/rahiAttrs';
 import { SkinM } from '#s/m/skin/SkinM';
 import { YanJM } from '#s/m/yanJia/YanJM';
 import type { Pet2 } from '#types/proto';

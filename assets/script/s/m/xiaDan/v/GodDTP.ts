@@ -2,8 +2,9 @@ import type { Node } from '#engine';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
+import { powerOf } from '#s/com/attr/Attribute';
 import { Attribute } from '#s/com/attr/AttrModel';
-import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
+import type { ZhanLiNode } from '#s/com/ZhanLiNode';
 import { DrugM } from '#s/m/drug/DrugM';
 import { GOD_KINDS } from '#s/m/drug/ids';
 import { showLines } from './lines';
@@ -26,12 +27,11 @@ export class GodDTP extends WinSm<WinFS1> {
     const kinds = GOD_KINDS.map((kind) => DrugM.I.godAttrs(kind));
     const total = Attribute.Sum(kinds.map(({ base }) => base));
     const bonuses = kinds.flatMap(({ raised, percent }) => (raised ? [[raised, percent] as const] : []));
-    const numFP = kinds.reduce((sum, { fightValue }) => sum + fightValue, 0);
     showLines(
       this.tAttr,
       total.attrs.map(({ name, value }) => [name, String(value)]),
     );
     showLines(this.bAttr, bonuses.length ? bonuses : [['暂未激活', '']]);
-    this.fightValue.init({ numFP, showType: E_ZhanLiShowType.e_hideBtn });
+    this.fightValue.show(powerOf(kinds));
   }
 }

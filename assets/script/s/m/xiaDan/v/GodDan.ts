@@ -8,7 +8,7 @@ import { Attribute } from '#s/com/attr/AttrModel';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
 import type { ItemNeed } from '#s/com/v/ItemNeed';
-import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
+import type { ZhanLiNode } from '#s/com/ZhanLiNode';
 import { ensure } from '#s/m/bag/costs';
 import { DrugM } from '#s/m/drug/DrugM';
 import { DrugN } from '#s/m/drug/DrugN';
@@ -82,7 +82,7 @@ export class GodDan extends CmpBse {
     this.cGrade.string = `${model.godRecord(kind).Grade}阶`;
     this.bArrt.string = raised ? `神丹${raised}增加${percent}` : '暂未激活';
     this.tArrt.show(base, step && Attribute.add1(base, model.attrsOf(step.pill)));
-    this.fightValue.init({ numFP: fightValue, showType: E_ZhanLiShowType.e_hideBtn });
+    this.fightValue.show(fightValue);
     this.btnUse.active = step?.op === GodOp.eat;
     this.btnUp.active = step?.op === GodOp.gradeUp;
     this.itemIcon.node.active = step !== undefined;

@@ -67,7 +67,7 @@ export class XiaDan extends CmpBse {
     const model = DrugM.I;
     const { chosen } = this;
     const total = model.gDAtt();
-    this.power.init({ numFP: total.fightValue, btnCallFunc: FVDtl.Show });
+    this.power.show(total.fightValue, FVDtl.Show);
     this.attrs.show(total, chosen && !model.isFull(chosen) ? Attribute.add1(total, model.attrsOf(chosen.Id)) : null);
     if (chosen) setItemIcon(this.pill, chosen.Id);
     this.allDot.active = this.pills.some((row) => model.canEat(row));

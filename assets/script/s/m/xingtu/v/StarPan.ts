@@ -10,7 +10,7 @@ import { WinBig } from '#m/ui/WinBig';
 import { SetGrey, setSprite } from '#m/uts/sprites';
 import { CommonNet } from '#s/com/CommonNet';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
-import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
+import type { ZhanLiNode } from '#s/com/ZhanLiNode';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
 import { SkillIcon } from '#s/uts/SkillIcon';
@@ -220,8 +220,7 @@ export class StarPan extends WinBig {
     const [name, type, mapId] = report.Key;
     if (name !== STAR_REPORT || Number(type) !== this._sltType) return;
     if (mapId === undefined) {
-      const btnCallFunc = () => StrSkTp.ShowReport(report, Number(type));
-      this.fvNd.init({ numFP: report.FV, showType: E_ZhanLiShowType.e_All, btnCallFunc });
+      this.fvNd.show(report.FV, () => StrSkTp.ShowReport(report, Number(type)));
     } else if (Number(mapId) === this._sltMapId) {
       this.attrTip.active = report.ServerAttrs.length === 0;
       this.attrBox.node.active = !this.attrTip.active;

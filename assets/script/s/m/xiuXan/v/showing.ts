@@ -2,7 +2,6 @@
 import { isValid, type Label, type Node } from '#engine';
 import { ResMgr } from '#m/mgr/ResMgr';
 import { UIUtils } from '#m/uts/UIUtils';
-import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
 import { loopOn } from '#s/uts/loopingSheet';
 import { type BaseAttrs, tierOf } from '../lines';
 
@@ -32,10 +31,6 @@ export function setFont(label: Label, path: string): void {
     },
     label.node,
   );
-}
-
-export function showPower(display: ZhanLiNode, numFP: number): void {
-  display.init({ numFP, showType: E_ZhanLiShowType.e_hideBtn });
 }
 
 export function showSpirit(holder: Node, rebirths: number): void {

@@ -13,7 +13,7 @@ import { FuncType } from '#s/m/grade/FuncType';
 import type { YJBHPartInfo } from '../records';
 import { YanJM } from '../YanJM';
 import { YanJN } from '../YanJN';
-import { drawPower, drawSkill, showSkillTip } from './shown';
+import { drawSkill, showSkillTip } from './shown';
 
 /** The soldier souls: each eats its own pills, and together they raise a skill. */
 export class YJBH extends CmpBse {
@@ -76,7 +76,7 @@ export class YJBH extends CmpBse {
     const { totleFV, totleAttr, infoArr } = YanJM.I.gBHAnyData();
     const soul = infoArr.find(({ Id }) => Id === soulId) ?? infoArr[0];
     this.soul = soul;
-    drawPower(this.power, totleFV, totleFV > 0, { 兵魂总属性: totleAttr });
+    this.power.showSets(totleFV, totleFV > 0, { 兵魂总属性: totleAttr });
     drawSkill(this.skill, this.skillName, this.skillDesc, YanJM.I.gBHSkillId(), this.skillLevel);
     this.skillNeed.string = this.condition ? `下一级：${this.condition}` : '已满级';
     this.btn_skill.active = Boolean(this.condition);

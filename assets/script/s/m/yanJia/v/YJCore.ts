@@ -18,7 +18,6 @@ import { CoreState } from '../ids';
 import type { YJCoreInfo } from '../records';
 import { YanJM } from '../YanJM';
 import { YanJN } from '../YanJN';
-import { drawPower } from './shown';
 import { YJCrIt } from './YJCrIt';
 
 /** The core page: activating cores, and raising their levels and stars. */
@@ -105,7 +104,7 @@ export class YJCore extends CmpBse {
     this.lab_lv.node.active = !!record;
     this.lab_lv.string = `Lv.${record?.Lev ?? 0}`;
     this.lab_star.string = String(record?.Star ?? 0);
-    drawPower(this.power, core_attr.fightValue, !!record, { 核心激活属性: core_attr, 核心升级属性: core_addattr });
+    this.power.showSets(core_attr.fightValue, !!record, { 核心激活属性: core_attr, 核心升级属性: core_addattr });
     this.attrs.show(totalAt(record?.Lev ?? 1), next && totalAt(next.Level));
     this.Skill_name.string = `核心技·${name}`;
     this.Skill_desc.string = desc;

@@ -27,7 +27,6 @@ import { pieceAttr } from '../rows';
 import { forgeCost } from '../rules';
 import { YanJM } from '../YanJM';
 import { YanJN } from '../YanJN';
-import { drawPower } from './shown';
 import { YJCrIt } from './YJCrIt';
 import { YJEpIt } from './YJEpIt';
 
@@ -126,7 +125,7 @@ export class YJSuit extends CmpBse {
     this.lab_lv.string = `Lv.${SuitLev}`;
     setSprite(this.s_Quity, gSkinR(Quality));
     showRainBowStr(SuitName, this.lab_name, Quality);
-    drawPower(this.power, FV, count > 0, { 套装激活属性: base_A, 套装装备总属性: more_A });
+    this.power.showSets(FV, count > 0, { 套装激活属性: base_A, 套装装备总属性: more_A });
     this.Suit_icon.fill({ Icon: YanJM.I.gActiveSkill(mechaId).data.iconId, Quality });
     showSkinFigure(this.n_Ani, FuncType.YanJa, {
       id: 0,

@@ -22,7 +22,7 @@ import { RoleN } from '#s/m/role/RoleN';
 import { CoreState, FIRST_MECHA } from '../ids';
 import { YanJM } from '../YanJM';
 import { YanJN } from '../YanJN';
-import { drawPower, drawSkill, showSkillTip } from './shown';
+import { drawSkill, showSkillTip } from './shown';
 import { YJEqIt } from './YJEqIt';
 
 /** The mecha page: its figure among the six slots, its skills and its core. */
@@ -72,7 +72,7 @@ export class YanJMn extends CmpBse {
     const { basAttr, AddLv, AddCore, FV } = model.gYJAttr();
     const skins = GradeM.I.skinAttr(FuncType.YanJa);
     const isActive = model.gYJActState();
-    drawPower(this.power, FV + (isActive ? skins.fightValue : 0), isActive, {
+    this.power.showSets(FV + (isActive ? skins.fightValue : 0), isActive, {
       偃甲基础属性: basAttr,
       偃甲等级属性: AddLv,
       核心加成属性: AddCore,

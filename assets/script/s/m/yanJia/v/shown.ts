@@ -2,21 +2,8 @@
 import type { Label, Node, RichText } from '#engine';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
-import type { Attribute } from '#s/com/attr/Attribute';
 import type { SkItem } from '#s/com/v/SkItem';
-import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
 import { SkillM } from '#s/m/skill/SkillM';
-
-/** The details list the sets under their titles. */
-export function drawPower(
-  power: ZhanLiNode,
-  numFP: number,
-  hasDetails: boolean,
-  sets: Record<string, Attribute | null>,
-): void {
-  const btnCallFunc = () => Views.AttrDetail.Show(Object.values(sets), '为角色加成属性', Object.keys(sets));
-  power.init({ numFP, btnCallFunc, showType: hasDetails ? E_ZhanLiShowType.e_All : E_ZhanLiShowType.e_hideBtn });
-}
 
 /** At level 0 the skill is locked, and its first level is described. */
 export function drawSkill(cell: SkItem, name: Label, words: RichText, skillId: number, level: number): void {

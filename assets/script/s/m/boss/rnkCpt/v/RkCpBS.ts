@@ -97,7 +97,7 @@ export class RkCpBS extends WinMi {
     }
     const kinds = [UNIT_TYPE.Pet, UNIT_TYPE.PetA, UNIT_TYPE.Hero, UNIT_TYPE.Alien];
     const placed = kinds.flatMap(getDtByType).filter((unit) => this.isPlaced(unit));
-    this.fvLb.init({ numFP: Math.round(placed.reduce((sum, { Fv }) => sum + Fv, 0)) });
+    this.fvLb.show(Math.round(placed.reduce((sum, { Fv }) => sum + Fv, 0)));
   }
 
   private showPet(at: number): void {

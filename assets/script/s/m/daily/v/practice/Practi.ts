@@ -124,7 +124,7 @@ export class Practi extends CmpBse {
     this.ymj.active = !next;
     this.BT_SJ.need('img_hongdian').active = exp >= book.Exp;
     SetGrey(this.BT_SJ, exp < book.Exp);
-    this.ZLND.init({ numFP: book.FV, btnCallFunc: () => TgsTip.Show(level) });
+    this.ZLND.show(book.FV, () => TgsTip.Show(level));
   }
 
   private showPeriod(): void {

@@ -1,6 +1,7 @@
 import { Label, type Node, type Sprite, type Toggle } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
+import { powerOf } from '#s/com/attr/Attribute';
 import { type Attribute, AttrModel } from '#s/com/attr/AttrModel';
 import { GetStr } from '#s/com/attr/attrTexts';
 import { BgItem } from '#s/com/item/BgItem';
@@ -112,6 +113,6 @@ export class EqpCSl extends PartPage {
       ...cast.map(({ MingHunID, Level }) => this.attrOf(MingHunID, Level)),
       ...suits.map((suit) => this.forge.souls.soulSuitAttr(suit)),
     ];
-    return sets.reduce((sum, { fightValue }) => sum + fightValue, 0);
+    return powerOf(sets);
   }
 }

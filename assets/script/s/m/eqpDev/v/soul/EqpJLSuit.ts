@@ -14,6 +14,6 @@ export class EqpJLSuit extends WinSm<WinFS1> {
   blocks: EqpJLAtt[] = [];
 
   override onShow(): void {
-    this.fightV.init({ numFP: this.blocks.reduce((sum, block, step) => sum + block.setIndex(step), 0) });
+    this.fightV.show(this.blocks.reduce((sum, block, step) => sum + block.setIndex(step), 0));
   }
 }

@@ -2,9 +2,10 @@ import { EId } from '#m/net/EId';
 import { DrawnView } from '#m/ui/DrawnView';
 import { Views } from '#m/ui/Views';
 import type { Attribute } from '#s/com/attr/Attribute';
+import { powerOf } from '#s/com/attr/Attribute';
 import { CEquipN } from '#s/com/equip/CEquipN';
 import { EquipFuncId } from '#s/com/equip/kinds';
-import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
+import type { ZhanLiNode } from '#s/com/ZhanLiNode';
 import type { FyCxTp } from './FyCxTp';
 
 /** Base of the three pages of the merged fairy's equipment. They are drawn from the model while they are shown. */
@@ -21,11 +22,7 @@ export abstract class GearPage extends DrawnView {
   protected onPart(_part: number): void {}
 
   protected showPower(sets: Attribute[], titles: string[]): void {
-    const numFP = sets.reduce((sum, { fightValue }) => sum + fightValue, 0);
-    this.power.init({
-      numFP,
-      showType: numFP > 0 ? E_ZhanLiShowType.e_All : E_ZhanLiShowType.e_hideBtn,
-      btnCallFunc: () => Views.AttrDetail.Show(sets, '合体天仙装备属性', titles),
-    });
+    const numFP = powerOf(sets);
+    this.power.show(numFP, numFP > 0 && (() => Views.AttrDetail.Show(sets, '合体天仙装备属性', titles)));
   }
 }

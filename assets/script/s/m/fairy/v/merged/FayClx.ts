@@ -9,7 +9,7 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { showDarkRainBow } from '#m/uts/rainbow';
 import { AttrModel } from '#s/com/attr/AttrModel';
-import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
+import type { ZhanLiNode } from '#s/com/ZhanLiNode';
 import { FuncType } from '#s/m/grade/FuncType';
 import { GradeM } from '#s/m/grade/GradeM';
 import { RedDot } from '#s/m/redDot/RedDot';
@@ -120,11 +120,10 @@ export class FayClx extends CmpBse {
     const own = model.getMergePetFv(model.merge.PetAMergeId);
     const skins = GradeM.I.skinAttr(FuncType.FairyCx);
     const sets = Object.values(model.getRoleAttrHTTX(model.getMergedFairy(), model.getAwakeRow()?.AwakeAttrId));
-    this.power.init({
-      numFP: own ? own + skins.fightValue : AttrModel.GetAttribute(formRows().at(0)?.Attr ?? 0).fightValue,
-      showType: own ? E_ZhanLiShowType.e_All : E_ZhanLiShowType.e_hideBtn,
-      btnCallFunc: () => Views.AttrDetail.Show([...sets, skins], '为角色加成属性', SHEET_TITLES),
-    });
+    this.power.show(
+      own ? own + skins.fightValue : AttrModel.GetAttribute(formRows().at(0)?.Attr ?? 0).fightValue,
+      own && (() => Views.AttrDetail.Show([...sets, skins], '为角色加成属性', SHEET_TITLES)),
+    );
   }
 
   /** Those of the highest form; each names the quality that unlocks it. */

@@ -11,7 +11,7 @@ import { Views } from '#m/ui/Views';
 import { showRainBowStr } from '#m/uts/rainbow';
 import { PagedWindow } from '#s/com/v/PagedWindow';
 import { XinMark } from '#s/com/XinMark';
-import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
+import type { ZhanLiNode } from '#s/com/ZhanLiNode';
 import { FuncType } from '#s/m/grade/FuncType';
 import { GuideM } from '#s/m/guide/GuideM';
 import { RId } from '#s/m/redDot/RId';
@@ -128,11 +128,10 @@ export class FairyP extends PagedWindow<Args> {
     showRainBowStr(Name, this.fairyName, Quality);
     showFairy(this.nde_liHui, FuncType.Fairy, AnimId);
     showCompanions(this, isFighting ? Show_FaQi_Skin : 0, isFighting ? Show_FaZheng_PetA : 0);
-    this.power.init({
-      numFP: model.getFairyBattle(entry).FV,
-      showType: entry.Get_Item ? E_ZhanLiShowType.e_All : E_ZhanLiShowType.e_hideBtn,
-      btnCallFunc: () => FAddPy.Show(model.getRoleAttr(entry, true)),
-    });
+    this.power.show(
+      model.getFairyBattle(entry).FV,
+      entry.Get_Item && (() => FAddPy.Show(model.getRoleAttr(entry, true))),
+    );
     this.nde_noAct.show(entry);
     const page = this.tabs[this.tab].children.at(0);
     if (page) this.fill(page, this.tab, []);

@@ -19,7 +19,7 @@ export class FByAPy extends CmpBse {
 
   stData(set: Attribute, title = '仙药属性'): void {
     this.title.string = title;
-    this.power.init({ numFP: set.fightValue });
+    this.power.show(set.fightValue);
     this.attrs.show({ attrs: set.attrs.toSorted((a, b) => a.attrType - b.attrType) });
     this.nothing.active = set.attrs.length === 0;
   }

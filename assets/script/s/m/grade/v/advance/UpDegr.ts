@@ -6,7 +6,7 @@ import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { Views } from '#m/ui/Views';
 import { setSprite } from '#m/uts/sprites';
-import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
+import type { ZhanLiNode } from '#s/com/ZhanLiNode';
 import type { GA } from '#s/m/guide/events';
 import { GuideM } from '#s/m/guide/GuideM';
 import { RDM } from '#s/m/redDot/RDM';
@@ -114,7 +114,7 @@ export class UpDegr extends CmpBse {
     if (!line) return;
     this.browser.show(model.gAnimD() ?? [], line.level);
     this.stHHua();
-    this.zhanNd.init({ numFP: model.gTFV(), showType: E_ZhanLiShowType.e_All, btnCallFunc: () => this.showAttrs() });
+    this.zhanNd.show(model.gTFV(), () => this.showAttrs());
     this.lngLab.string = `Lv.${model.gZLLv()}`;
     this.danLab.string = String(model.gLSPgs()[0]);
     this.btn_psychic.active = type === FuncType.Horse && OpenLmtM.isOpen(FuncType.HorseTongLing);

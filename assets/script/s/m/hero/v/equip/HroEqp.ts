@@ -9,7 +9,7 @@ import { setSprite } from '#m/uts/sprites';
 import { CEquipM } from '#s/com/equip/CEquipM';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { ItemNeed } from '#s/com/v/ItemNeed';
-import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
+import type { ZhanLiNode } from '#s/com/ZhanLiNode';
 import { BagInf } from '#s/m/bag/BagInf';
 import { FuncType } from '#s/m/grade/FuncType';
 import { RedDot } from '#s/m/redDot/RedDot';
@@ -92,8 +92,9 @@ export class HroEqp extends HeroPage {
     const { heroId } = this;
     const model = HeroM.I;
     const sets = () => [model.hEqpAttr(heroId), model.hSthAttr(heroId), model.hJLAttr(heroId)];
-    const btnCallFunc = () => Views.AttrDetail.Show(sets(), '英雄装备属性', SECTIONS);
-    this.nFv.init({ numFP: model.hEqpAllAttr(heroId)?.fightValue ?? 0, showType: E_ZhanLiShowType.e_All, btnCallFunc });
+    this.nFv.show(model.hEqpAllAttr(heroId)?.fightValue ?? 0, () =>
+      Views.AttrDetail.Show(sets(), '英雄装备属性', SECTIONS),
+    );
     this.uptEqp();
     this.uptWork();
     this.uptRed();

@@ -4,7 +4,6 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { WorldStrFormat } from '#m/uts/texts';
 import { showOnlyEffect } from '#s/com/v/oneEffect';
-import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
 import { GuideM } from '#s/m/guide/GuideM';
 import { ChtM } from '#s/m/newCht/ChtM';
 import { GameRunTime } from '#s/reg/GameRunTime';
@@ -22,11 +21,6 @@ export const showTreasure = (holder: Node, animId: string) => showOnlyEffect(hol
 
 export function openDialog(name: string, title: string, ...args: unknown[]): void {
   UIMgr.I.showWinFSmall1({ prefabName: `p/m/marry/${name}`, title }, ...args);
-}
-
-export function showPower(power: ZhanLiNode, numFP: number, details?: () => void): void {
-  const showType = details && numFP > 0 ? E_ZhanLiShowType.e_All : E_ZhanLiShowType.e_hideBtn;
-  power.init({ numFP, showType, btnCallFunc: details });
 }
 
 export const isGuided = () => GuideM.I.Doing && !GuideM.I.getTaskS() && GuideM.I.funcId === MarryFn.marry;

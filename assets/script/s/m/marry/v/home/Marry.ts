@@ -22,7 +22,7 @@ import { MarryM } from '../../MarryM';
 import { MarryN } from '../../MarryN';
 import { intimacyStep } from '../../steps';
 import type { FeedPanel } from '../com/FeedPanel';
-import { fullName, isGuided, openCoupleChat, showPower } from '../com/helpers';
+import { fullName, isGuided, openCoupleChat } from '../com/helpers';
 import { RAddPy } from '../com/RAddPy';
 import { MarInt } from './MarInt';
 import { MarOvr } from './MarOvr';
@@ -136,6 +136,6 @@ export class Marry extends CmpBse {
     const now = model.getIntimacyFv(step.level);
     this.feed.show(step);
     this.attrs.show(now, step.cost && model.getIntimacyFv(step.level + 1));
-    showPower(this.power, now.fightValue, () => RAddPy.Show(WedSheet.intimacy, [now]));
+    this.power.show(now.fightValue, now.fightValue > 0 && (() => RAddPy.Show(WedSheet.intimacy, [now])));
   }
 }

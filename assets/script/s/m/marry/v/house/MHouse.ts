@@ -12,7 +12,7 @@ import { MarryN } from '../../MarryN';
 import { setOrZero } from '../../rules';
 import { roomStep } from '../../steps';
 import type { FeedPanel } from '../com/FeedPanel';
-import { say, showPower, showTreasure } from '../com/helpers';
+import { say, showTreasure } from '../com/helpers';
 import { RAddPy } from '../com/RAddPy';
 
 /** The couple's house, raised by levels and rebuilt by gears. */
@@ -49,7 +49,7 @@ export class MHouse extends CmpBse {
     const step = roomStep();
     showTreasure(this.ani, AniId);
     this.houseName.string = `${Name}·${Gear}阶`;
-    showPower(this.power, FV, () => RAddPy.Show(WedSheet.house, [GetAttr, RoomAttr]));
+    this.power.show(FV, FV > 0 && (() => RAddPy.Show(WedSheet.house, [GetAttr, RoomAttr])));
     this.attrs.show(
       Attribute.add1(GetAttr, RoomAttr),
       step.cost && Attribute.add1(GetAttr, setOrZero(model.getRoomLevInfo(Level + 1))),

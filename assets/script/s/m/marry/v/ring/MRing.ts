@@ -11,7 +11,7 @@ import { MarryN } from '../../MarryN';
 import { setOrZero } from '../../rules';
 import { ringStep } from '../../steps';
 import type { FeedPanel } from '../com/FeedPanel';
-import { say, showPower, showTreasure } from '../com/helpers';
+import { say, showTreasure } from '../com/helpers';
 import { MarSklIt } from '../com/MarSklIt';
 import { RAddPy } from '../com/RAddPy';
 import type { MRGM } from './MRGM';
@@ -81,7 +81,7 @@ export class MRing extends CmpBse {
     );
     const sets = [GetAttr, RingAttr, GMAttr];
     const step = ringStep();
-    showPower(this.power, FV, () => RAddPy.Show(WedSheet.ring, sets));
+    this.power.show(FV, FV > 0 && (() => RAddPy.Show(WedSheet.ring, sets)));
     this.ringName.string = Name;
     this.level.string = `等级 ${ring.Level}/${maxNum}`;
     if (GerInfo) showTreasure(this.ani, GerInfo.AnimId);

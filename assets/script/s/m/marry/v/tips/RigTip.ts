@@ -15,7 +15,7 @@ import { MarryFn } from '../../ids';
 import { MarryM } from '../../MarryM';
 import { MarryN } from '../../MarryN';
 import { ringGears, ringValues } from '../../rules';
-import { showPower, showTreasure } from '../com/helpers';
+import { showTreasure } from '../com/helpers';
 
 const VIEWED_PLAYER = 3;
 
@@ -75,7 +75,7 @@ export class RigTip extends CmpBse {
     if (GerInfo) showTreasure(this.ani, GerInfo.AnimId);
     this.ringName.string = Name;
     this.level.string = Gear ? `等级 ${Level}　共鸣 ${GmLevel}` : '尚未结缘';
-    showPower(this.power, FV);
+    this.power.show(FV);
     this.attrs.show(Attribute.Sum([GetAttr, RingAttr, GMAttr]));
     this.skills.string = Gear ? learned.join('\n') || '尚未激活缘戒技能' : allSkills();
   }

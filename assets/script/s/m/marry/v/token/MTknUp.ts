@@ -8,7 +8,7 @@ import { MarryM } from '../../MarryM';
 import { MarryN } from '../../MarryN';
 import { setOrZero } from '../../rules';
 import { canRaiseBuff } from '../../steps';
-import { GREEN, openDialog, RED, showPower } from '../com/helpers';
+import { GREEN, openDialog, RED } from '../com/helpers';
 
 /** A token's shared buff, which rises with the lower of the two partners' grades. */
 export class MTknUp extends WinSm<WinFS1> {
@@ -52,6 +52,6 @@ export class MTknUp extends WinSm<WinFS1> {
     this.lbl_Desc.string = `双方[${model.tokenName(Token_Id)}]都达到${needed}阶（${reached}/${needed})`;
     this.lbl_Desc.node.color = reached < needed ? RED : GREEN;
     this.bt_Up.need('red').active = canRaiseBuff(Token_Id);
-    showPower(this.n_FV, (setOrZero(rows[Gear - 1]).fightValue * (now?.BuffEffect ?? 0)) / WHOLE);
+    this.n_FV.show((setOrZero(rows[Gear - 1]).fightValue * (now?.BuffEffect ?? 0)) / WHOLE);
   }
 }

@@ -16,7 +16,7 @@ import { MarryM, type TokenEntry } from '../../MarryM';
 import { MarryN } from '../../MarryN';
 import { canRaiseBuff, tokenStep } from '../../steps';
 import type { FeedPanel } from '../com/FeedPanel';
-import { fullName, showPower, showTreasure } from '../com/helpers';
+import { fullName, showTreasure } from '../com/helpers';
 import { RAddPy } from '../com/RAddPy';
 import { MTknIt } from './MTknIt';
 import { MTknUp } from './MTknUp';
@@ -180,7 +180,7 @@ export class MToken extends CmpBse {
     setSprite(this.S_TName, `i/m/marry/${cfg_D.Icon}`);
     showTreasure(this.T1_Ani, cfg_D.Icon);
     this.T1_Lv.string = `${sev_D?.Level ?? 0}级`;
-    showPower(this.n_FV, attrs.fightValue);
+    this.n_FV.show(attrs.fightValue);
     if (this.feed.node.active) this.feed.show(tokenStep(Id));
   }
 
@@ -206,7 +206,7 @@ export class MToken extends CmpBse {
     const { Fv, SkAttr } = model.getTGearFV();
     const buffRow = rows[BuffLevel - 1];
     const buff = buffRow && { Desc: String(buffRow.BuffEffect / 100), Title: buffRow.BuffName };
-    showPower(this.n_FV, Fv, () => RAddPy.Show(WedSheet.token, [attrs, SkAttr], buff));
+    this.n_FV.show(Fv, Fv > 0 && (() => RAddPy.Show(WedSheet.token, [attrs, SkAttr], buff)));
     E.I.onE(EId.On_WeddingTokenBuff);
     E.I.onE(EId.On_WedTokenSkills);
   }

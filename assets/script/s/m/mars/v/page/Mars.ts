@@ -8,7 +8,7 @@ import { Views } from '#m/ui/Views';
 import { num2Word } from '#m/uts/numbers';
 import { gtSkId } from '#m/uts/pictures';
 import { setSprite } from '#m/uts/sprites';
-import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
+import type { ZhanLiNode } from '#s/com/ZhanLiNode';
 import { FairyM } from '#s/m/fairy/FairyM';
 import { FuncType, GradeUpType } from '#s/m/grade/FuncType';
 import { GradeM } from '#s/m/grade/GradeM';
@@ -124,8 +124,7 @@ export class Mars extends CmpBse {
     this.btn_eq.active = isOwned && !worn;
     this.btn_unEq.active = isOwned && worn > 0;
     if (type === FuncType.Warrior) this.upBGS();
-    const btnCallFunc = () => Views.MrAddP.ShowLine(type);
-    this.nde_fgtV.init({ numFP: model.gTFV(), showType: E_ZhanLiShowType.e_All, btnCallFunc });
+    this.nde_fgtV.show(model.gTFV(), () => Views.MrAddP.ShowLine(type));
     this.upRedDot();
   }
 

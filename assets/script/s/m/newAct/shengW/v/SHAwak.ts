@@ -52,7 +52,7 @@ export class SHAwak extends WinSm<WinFS1> {
     const level = model.getData(markId)?.ShengHenLv ?? 0;
     const isFull = level >= model.ShengHMaxLv;
     const needs = model.getLevelNeeds(markId, level + 1);
-    this.power.init({ numFP: Math.floor(model.getShengHFv(markId).fightValue * model.getSuitFvTimes(markId)) });
+    this.power.show(Math.floor(model.getShengHFv(markId).fightValue * model.getSuitFvTimes(markId)));
     this.drawLevel(this.node1, level);
     this.node2.active = this.nodeNo.active = this.btn.active = !isFull;
     this.spriteFull.active = isFull;

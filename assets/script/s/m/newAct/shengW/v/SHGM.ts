@@ -30,7 +30,7 @@ export class SHGM extends CmpBse {
   upUi(suits: readonly number[], markId: number): void {
     for (const [at, block] of this.blocks.entries()) this.fill(block, suits[at] ?? 0, markId, at);
     const model = ShengWM.I;
-    this.power.init({ numFP: Math.floor(model.getSuitFv(markId).fightValue * model.getSuitFvTimes(markId)) });
+    this.power.show(Math.floor(model.getSuitFv(markId).fightValue * model.getSuitFvTimes(markId)));
   }
 
   private fill(block: Node, suitId: number, markId: number, at: number): void {

@@ -124,10 +124,7 @@ export class ShengW extends WinBig {
     const canWear = this.drawSlots(this.shengHData);
     SetGrey(this.BtnUp, this.strength_state.isNoEquip);
     this.drawSkills(this.shengHData);
-    this.power.init({
-      numFP: model.gTFV(markId),
-      btnCallFunc: () => Views.MrAddP.Show(model.gTAttr(markId), '为角色加成属性'),
-    });
+    this.power.show(model.gTFV(markId), () => Views.MrAddP.Show(model.gTAttr(markId), '为角色加成属性'));
     this.drawFigure(this.shengHData, canWear);
     RDM.I.ChgSta(RId.ShengW_OnKeyWear_Btn, canWear);
     RDM.I.ChgSta(RId.ShengW_OnKeyUpLv_Btn, this.strength_state.isCanStrength);

@@ -148,7 +148,7 @@ export class PetAwk extends CmpBse {
     const isFull = pet.Awaken >= awakenCosts().topLevel;
     this.figure.stData(pet);
     this.plate.init(pet, true);
-    this.power.init({ numFP: pets.figVaS(pet.Id) });
+    this.power.show(pets.figVaS(pet.Id));
     for (const emblem of [this.emblem, this.beforeMark]) {
       emblem.node.active = pet.Awaken > 0;
       pets.petAwkSpr(emblem, pet.Awaken, LARGE_EMBLEM);

@@ -12,7 +12,7 @@ import { SetGrey, setSprite, setState } from '#m/uts/sprites';
 import { Attribute } from '#s/com/attr/AttrModel';
 import type { BgItem } from '#s/com/item/BgItem';
 import { showShimmer } from '#s/com/item/shimmer';
-import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
+import type { ZhanLiNode } from '#s/com/ZhanLiNode';
 import { ensureOne } from '#s/m/bag/costs';
 import type { S2CTotemUnlock, TotemPet } from '#types/proto';
 import { PetM } from '../../PetM';
@@ -210,10 +210,8 @@ export class TotePan extends CmpBse {
       Attribute.Sum(active.map(({ AttrInfo }) => AttrInfo)),
       gearAttrs(totem, gearOf(totem)) ?? new Attribute(),
     ];
-    this.batNode.init({
-      numFP: sets[0].fightValue + sets[1].fightValue,
-      showType: E_ZhanLiShowType.e_All,
-      btnCallFunc: () => Views.AttrDetail.Show(sets, '为角色加成属性', ['图腾之力属性', '图腾附灵属性']),
-    });
+    this.batNode.show(sets[0].fightValue + sets[1].fightValue, () =>
+      Views.AttrDetail.Show(sets, '为角色加成属性', ['图腾之力属性', '图腾附灵属性']),
+    );
   }
 }

@@ -17,7 +17,6 @@ import { RedDot } from '#s/m/redDot/RedDot';
 import { CURRENCY } from '#s/m/shop/ids';
 import type { HSData } from '#types/proto';
 import { HSLine, RAHI_RULES, RahiTab } from '../../ids';
-import { showPower } from '../../v/pieces';
 import { RahiMn } from '../../v/RahiMn';
 import { RahiPage } from '../../v/RahiPage';
 import { HSM } from '../HSM';
@@ -152,7 +151,7 @@ export class HSMain extends RahiPage {
     model.showHsRarity(this.iRarity, kind.Rarity);
     this.jpIcon.active = model.gHSIsJp(beast);
     HsCtMap.Show(this.nChart, beast.IId, beast);
-    showPower(this.power, { 幻兽属性: model.gHsAttrs(beast) });
+    this.power.showSum({ 幻兽属性: model.gHsAttrs(beast) });
     this.tAttach.string = beast === model.attached ? '解除' : '附体';
     this.drawTabs(beast, Boolean(kind.SuperEvolutionLock));
     if (this.tab === LEVEL_TAB) this.drawLevel(beast);

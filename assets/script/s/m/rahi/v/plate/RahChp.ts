@@ -18,7 +18,6 @@ import { RId } from '#s/m/redDot/RId';
 import { PlateWork, RahiTab } from '../../ids';
 import { RahiM } from '../../RahiM';
 import { RahiN } from '../../RahiN';
-import { showPower } from '../pieces';
 import { RahiMn } from '../RahiMn';
 import { RahiPage } from '../RahiPage';
 import { RahLit } from '../RahLit';
@@ -149,7 +148,7 @@ export class RahChp extends RahiPage {
     const id = this.mpId;
     const model = RahiM.I;
     const { str, count } = model.getMPSuitInfo(id);
-    showPower(this.nZhanli, {
+    this.nZhanli.showSum({
       套装总属性: Attribute.Sum(model.mpSuitAttr(id)),
       强化总属性: Attribute.Sum(model.sthAttr(id)),
       升星总属性: model.starAttr(id),
@@ -168,7 +167,7 @@ export class RahChp extends RahiPage {
     const { Wear = 0, SL = 0 } = model.gMPPartInfo(id, position) ?? {};
     const isFull = !model.gSthCfg(position, SL + 1);
     const need = model.gSthNeed(id, model.gMinSthPart(id));
-    showPower(this.nZhanli, { 强化属性, 强化大师属性 });
+    this.nZhanli.showSum({ 强化属性, 强化大师属性 });
     this.tPartName1.string = `${model.gPartName(id, position)} +${SL}`;
     this.nAttr.show(model.gPartSthAttr(position, SL), isFull ? undefined : model.gPartSthAttr(position, SL + 1));
     this.nFull2.active = isFull;
@@ -187,7 +186,7 @@ export class RahChp extends RahiPage {
     const part = model.gMPPartInfo(id, position);
     const star = part?.Star || 1;
     const [now, next] = [star, star + 1].map((step) => model.gStarCfg(id, position, step));
-    showPower(this.nZhanli, { 升星属性: model.starAttr(id) });
+    this.nZhanli.showSum({ 升星属性: model.starAttr(id) });
     this.tPartName2.string = `${model.gPartName(id, position)} ${star}星`;
     this.nStarAttr.show(AttrModel.GetAttribute(now?.AttrId ?? 0), next && AttrModel.GetAttribute(next.AttrId));
     showEach(this.nUnlocks, model.gUnlockDesc(id, position, star), (line, text) => {

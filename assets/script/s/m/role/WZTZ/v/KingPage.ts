@@ -5,7 +5,8 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
 import { setSprite } from '#m/uts/sprites';
 import type { Attribute } from '#s/com/attr/Attribute';
-import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
+import { powerOf } from '#s/com/attr/Attribute';
+import type { ZhanLiNode } from '#s/com/ZhanLiNode';
 import type { PlayerKingEquip } from '#types/proto';
 import { WZTZM } from '../WZTZM';
 import { WZTZ } from './WZTZ';
@@ -35,9 +36,8 @@ export abstract class KingPage extends CmpBse {
   protected abstract draw(record: PlayerKingEquip): void;
 
   protected showPower(sets: Attribute[], subtitles: string[] = []): void {
-    const numFP = sets.reduce((sum, { fightValue }) => sum + fightValue, 0);
-    const btnCallFunc = () => Views.AttrDetail.Show(sets, '战力详情', subtitles, DETAILS_Y);
-    this.nFV.init({ numFP, showType: numFP ? E_ZhanLiShowType.e_All : E_ZhanLiShowType.e_hideBtn, btnCallFunc });
+    const numFP = powerOf(sets);
+    this.nFV.show(numFP, numFP && (() => Views.AttrDetail.Show(sets, '战力详情', subtitles, DETAILS_Y)));
   }
 
   /** Tells the player when it is not. */

@@ -7,7 +7,7 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { setTap } from '#m/ui/cells';
 import { setSprite } from '#m/uts/sprites';
 import { showSkinFigure } from '#s/com/v/skinFigure';
-import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
+import type { ZhanLiNode } from '#s/com/ZhanLiNode';
 import { BagInf } from '#s/m/bag/BagInf';
 import { GradeM } from '#s/m/grade/GradeM';
 import { ZORVAN_SKINS, ZORVAN_WEAPONS } from '#s/m/grade/lines';
@@ -110,6 +110,6 @@ export class GhtTop extends CmpBse {
     if (aura) loopOn(this.gradEfNd, aura, AURA_FRAME_RATE);
     else emptyHolder(this.gradEfNd);
     this.title.string = skin.n;
-    this.power.init({ numFP: model.getAllFightValue()[1], showType: E_ZhanLiShowType.e_hideBtn });
+    this.power.show(model.getAllFightValue()[1]);
   }
 }

@@ -151,7 +151,7 @@ export class Title extends CmpBse {
   private upUi(titleId?: number): void {
     const { fv, hp, atk, def } = TitleM.I.titleBuf();
     const showTotal = () => Views.MrAddP.ShowTitles({ hp, atk, def });
-    this.nde_topFv.init({ numFP: fv, btnCallFunc: showTotal });
+    this.nde_topFv.show(fv, showTotal);
     TitleM.I.setAllBtnRed();
     this.tree.show(twigs(), titleId);
     this.rows = this.list.node.active ? TitleM.I.gTTList() : [];

@@ -89,7 +89,7 @@ export class TabEqp extends CmpBse {
     const { d } = RoleM.I;
     this.roleName.string = RoleM.I.getAreaNick2();
     this.level.string = levelText(RoleM.I);
-    this.nZhanli.init({ numFP: d.FightValue, btnCallFunc: () => this.showSheet() });
+    this.nZhanli.show(d.FightValue, () => this.showSheet());
     for (const [index, value] of [d.Hp, d.Atk, d.Def].entries()) this.figures[index].string = ConvertNum(value);
     for (const [index, slot] of this.nEquipA.entries()) this.drawSlot(slot, EQUIPMENT_PARTS[index]);
     this.bEquip.active = BagM.I.rules.bestSpares().length > 0;

@@ -5,7 +5,7 @@ import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { setSprite } from '#m/uts/sprites';
 import { WorldStrFormat } from '#m/uts/texts';
-import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
+import type { ZhanLiNode } from '#s/com/ZhanLiNode';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
 import { SkinM } from '#s/m/skin/SkinM';
 import { loopOn } from '#s/uts/loopingSheet';
@@ -72,7 +72,7 @@ export class HonrSC extends BaseActivity {
     if (Realm)
       setSprite(this.realm, `i/m/player/realm1/xianjie_${`${Math.ceil(Realm / STEPS_OF_A_REALM)}`.padStart(2, '0')}`);
     this.showPraises(Praise);
-    this.power.init({ numFP: FV, showType: E_ZhanLiShowType.e_hideBtn });
+    this.power.show(FV);
     this.figure.clearChildren();
     this.figure.addChild(
       SkinM.I.gHDTZSkinNode(String(Config.I.Cfg_Config_SectWar.SWWinnerSkinId ?? '').split('|'), RoleId),

@@ -52,7 +52,7 @@ export class LianTi extends CmpBse {
     const part = this.chosen;
     this.showParts();
     this.chart.stData(part, !withEffect);
-    this.power.init({ numFP: SkBodM.I.total.fightValue, btnCallFunc: LtXTip.Show });
+    this.power.show(SkBodM.I.total.fightValue, LtXTip.Show);
     if (!part) return;
     const { Id, Name, Active, CurrLevel, CurrMinLevel, cost } = part;
     const { condition, desc } = SkBodM.I.canAct(Id, CurrLevel);

@@ -33,7 +33,7 @@ export class Talent extends CmpBse {
       gate.string = first?.Lock ? `天赋等级达到${first.NeedLevel}级开启` : '';
     }
     this.level.string = `天赋等级 ${currLv}`;
-    this.power.init({ numFP: fightValue, btnCallFunc: TBtTip.Show });
+    this.power.show(fightValue, TBtTip.Show);
     const canRise = talents.some(({ next }) => next);
     this.attrs.show(TaletM.I.attrVal(currLv), canRise ? TaletM.I.attrVal(currLv + 1) : null);
   }

@@ -10,7 +10,7 @@ import { FlyUpM } from '../../FlyUpM';
 import { DetailKind } from '../../ids';
 import { baseAttrs } from '../../lines';
 import { RmDtl } from '../RmDtl';
-import { showPower, writeGains, writeTotals } from '../showing';
+import { writeGains, writeTotals } from '../showing';
 import { TaskUse, TskItm } from '../TskItm';
 import { FlyUTp } from './FlyUTp';
 import { figurePath } from './texts';
@@ -104,7 +104,7 @@ export class FlyUp extends CmpBse {
     writeTotals([this.labAtt, this.labDef, this.labHp], now, ['攻击：', '防御：', '生命：']);
     writeGains([this.attAdd, this.defAdd, this.hpAdd], now, rises ? baseAttrs(model.gNCCfg()) : null, '+');
     for (const arrow of this.attNode2) arrow.active = rises;
-    showPower(this.zhanNd, model.step ? now.Fv : 0);
+    this.zhanNd.show(model.step ? now.Fv : 0);
   }
 
   private refTog(): void {

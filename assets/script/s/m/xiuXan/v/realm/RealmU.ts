@@ -18,7 +18,7 @@ import { CultivationFn, CultivationTab, PrizeState } from '../../ids';
 import { RealM, type RealmTaskRecord } from '../../RealM';
 import { RealN } from '../../RealN';
 import { RmDtl } from '../RmDtl';
-import { offer, setFont, showPower, writeGains, writeTotals } from '../showing';
+import { offer, setFont, writeGains, writeTotals } from '../showing';
 import { XXPan } from '../XXPan';
 import { BrkSuc } from './BrkSuc';
 import { RealIt } from './RealIt';
@@ -116,7 +116,7 @@ export class RealmU extends CmpBse {
     this.p_Num.progress = isTop || exp >= need ? 1 : exp / need;
     this.l_proNum.string = `${exp}/${isTop ? 0 : need}`;
     writeTotals([this.l_GJ, this.l_FY, this.l_SM], attrs);
-    showPower(this.n_FV, attrs.Fv);
+    this.n_FV.show(attrs.Fv);
   }
 
   renderTask(item: Node, index: number): void {

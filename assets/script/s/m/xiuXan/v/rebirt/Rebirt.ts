@@ -20,7 +20,7 @@ import type { Milestone, RebirthReply } from '../../events';
 import { CultivationFn, RebirthFlag } from '../../ids';
 import { baseAttrs, statesOf, tierOf } from '../../lines';
 import { RebitM } from '../../RebitM';
-import { showPower, showSpirit, writeGains, writeTotals } from '../showing';
+import { showSpirit, writeGains, writeTotals } from '../showing';
 import { type StepTask, TskItm } from '../TskItm';
 import { XXPan } from '../XXPan';
 import { BRItm } from './BRItm';
@@ -146,7 +146,7 @@ export class Rebirt extends CmpBse {
     [this._nowD1, this._nextD1] = [now, next];
     this._nowD = this._nextD = null;
     this.rebLb.string = `${RoleM.I.getReborn()}转${RoleM.I.getBreak()}重`;
-    showPower(this.zhanNd, now.rAttr?.fightValue ?? 0);
+    this.zhanNd.show(now.rAttr?.fightValue ?? 0);
     if (now.rCfg) this.stNowD(now.rCfg);
     this.stNxtD(now, next);
     this.stTask();

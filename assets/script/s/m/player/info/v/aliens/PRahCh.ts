@@ -3,7 +3,6 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { WinMi } from '#m/ui/WinMi';
 import { Attribute } from '#s/com/attr/AttrModel';
 import type { ZhanLiNode } from '#s/com/ZhanLiNode';
-import { showPower } from '#s/m/rahi/v/pieces';
 import { PInfoM } from '../../PInfoM';
 import { PRhEaI } from './PRhEaI';
 
@@ -24,7 +23,7 @@ export class PRahCh extends WinMi {
     const player = PInfoM.I;
     this.mpId = plateId;
     PRhEaI.Show(this.nEahIcn, plateId);
-    showPower(this.power, {
+    this.power.showSum({
       套装总属性: Attribute.Sum([...player.mpSuitAttr(plateId)]),
       强化总属性: Attribute.Sum([...player.aliens.sthAttr(plateId)]),
       升星总属性: player.aliens.starAttr(plateId),

@@ -14,7 +14,6 @@ import { SkItem } from '#s/com/v/SkItem';
 import type { SkName } from '#s/com/v/SkName';
 import type { ZhanLiNode } from '#s/com/ZhanLiNode';
 import { BEAST_PARTS, beastPicture } from '#s/m/role/beast/kinds';
-import { drawPower } from '#s/m/yanJia/v/shown';
 import { PInfoM } from '../../PInfoM';
 import { PBAwST } from './PBAwST';
 import { PBsSkT } from './PBsSkT';
@@ -64,7 +63,7 @@ export class PBeast extends CmpBse {
     this.chosenId = id;
     this.title.init({ q: beast.quality, name: beast.name, starL: beast.BeastStar });
     setSprite(this.figure, beastPicture(beast.spineId));
-    drawPower(this.power, beast.Fv, true, { 凶兽基础属性: own, 凶兽装备属性: worn ?? null });
+    this.power.showSets(beast.Fv, true, { 凶兽基础属性: own, 凶兽装备属性: worn ?? null });
     this.attrs.show(Attribute.add1(own, worn));
     this.nAwakeSkill.fill({ Name: SkillName, Icon: IconID, Quality, Active: beast.IsAwaken > 0 });
     for (const part of BEAST_PARTS) {

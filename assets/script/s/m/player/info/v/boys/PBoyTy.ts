@@ -9,7 +9,6 @@ import { LockUnit, SkillCellKind } from '#s/m/fayBoy/ids';
 import { FyBTyI } from '#s/m/fayBoy/v/com/FyBTyI';
 import type { BookDat } from '#s/m/hdBook/BookDat';
 import { CardClass } from '#s/m/hdBook/ids';
-import { drawPower } from '#s/m/yanJia/v/shown';
 import { PInfoM } from '../../PInfoM';
 import { showBoySkills } from '../skins/skillRows';
 
@@ -41,7 +40,7 @@ export class PBoyTy extends WinSm<WinFS1> {
       this.skillNd,
       skills.map((skill) => ({ skill, kind: SkillCellKind.toyMaster, unit: LockUnit.level })),
     );
-    drawPower(this.batNd, player.getToyFv(), this.listD.length > 0, {
+    this.batNd.showSets(player.getToyFv(), this.listD.length > 0, {
       图鉴升星属性: Attribute.Sum(this.listD.map(({ Attr }) => Attr)),
       图鉴强化属性: Attribute.Sum(this.listD.map(({ stregAttr }) => stregAttr)),
     });

@@ -1,6 +1,7 @@
 /** What the comparison sets side by side. Each pair is worked out by one rule, over the own and the viewed records. */
 import { Config, rowsOf } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
+import { powerOf } from '#s/com/attr/Attribute';
 import { BagM } from '#s/m/bag/BagM';
 import { FairyM } from '#s/m/fairy/FairyM';
 import { FayBoyM } from '#s/m/fayBoy/FayBoyM';
@@ -10,7 +11,6 @@ import { GradeM } from '#s/m/grade/GradeM';
 import { HeroM } from '#s/m/hero/HeroM';
 import { PetAttrPerType, PetM } from '#s/m/pet/PetM';
 import { RahiM } from '#s/m/rahi/RahiM';
-import { powerOf } from '#s/m/rahi/rahiAttrs';
 import { BeastM } from '#s/m/role/beast/BeastM';
 import { GhostM } from '#s/m/role/ghost/GhostM';
 import { WZTZM } from '#s/m/role/WZTZ/WZTZM';

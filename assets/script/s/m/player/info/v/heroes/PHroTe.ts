@@ -6,7 +6,6 @@ import { WinSm } from '#m/ui/WinSm';
 import { Attribute } from '#s/com/attr/AttrModel';
 import type { ZhanLiNode } from '#s/com/ZhanLiNode';
 import { setOfRow } from '#s/m/hero/v/sets';
-import { drawPower } from '#s/m/yanJia/v/shown';
 import { PInfoM } from '../../PInfoM';
 
 /** The bond of another player's chosen hero, with the fight value of that player's bond achievements. */
@@ -29,6 +28,6 @@ export class PHroTe extends WinSm<WinFS1> {
     });
     player.showThreeRole(this);
     this.jpName.string = player.gBond(player.curHeroId)?.Name ?? '';
-    drawPower(this.batNod, Attribute.Sum(achieved).fightValue, false, {});
+    this.batNod.show(Attribute.Sum(achieved).fightValue);
   }
 }

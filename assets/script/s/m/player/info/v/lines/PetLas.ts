@@ -8,7 +8,6 @@ import type { BgItem } from '#s/com/item/BgItem';
 import { BARE } from '#s/com/item/cellOptions';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
 import type { ZhanLiNode } from '#s/com/ZhanLiNode';
-import { drawPower } from '#s/m/yanJia/v/shown';
 import { PInfoM } from '../../PInfoM';
 
 /** The pills that one of another player's lines, or spirit companions, has eaten. */
@@ -31,7 +30,7 @@ export class PetLas extends WinSm<WinFS1> {
     this.Bg.fill(iCfg && { IId: iCfg.Id }, { ...BARE, needLink: true });
     showRainBowStr(iCfg?.Name ?? '', this.ItmName, iCfg?.Quality);
     this.Ric_TS.string = `${inGreen(eaten)}<color=#8d4a2c>/${cap}</c>`;
-    drawPower(this.zlnd, attr?.fightValue ?? 0, false, {});
+    this.zlnd.show(attr?.fightValue ?? 0);
     this.no_Node.active = attrs.length === 0;
     this.pry_Node.node.active = attrs.length > 0;
     this.pry_Node.show({ attrs });

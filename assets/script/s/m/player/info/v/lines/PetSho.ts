@@ -90,8 +90,8 @@ export class PetSho extends WinMi {
   }
 
   setFv(numFP: number): void {
-    const btnCallFunc = () => Views.MrAddP.Show(this.model.gTAttr(), '为角色加成属性', this.model.FuncSkinExAttr());
-    this.zhanNd.init({ numFP, btnCallFunc: numFP > 0 ? btnCallFunc : null });
+    const showSheet = () => Views.MrAddP.Show(this.model.gTAttr(), '为角色加成属性', this.model.FuncSkinExAttr());
+    this.zhanNd.show(numFP, numFP > 0 && showSheet);
   }
 
   updateAvatar(): void {

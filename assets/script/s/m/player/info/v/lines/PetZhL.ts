@@ -3,7 +3,6 @@ import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
 import type { ZhanLiNode } from '#s/com/ZhanLiNode';
-import { drawPower } from '#s/m/yanJia/v/shown';
 import { PInfoM } from '../../PInfoM';
 
 /** The infusion (注灵) of one of another player's lines. */
@@ -21,7 +20,7 @@ export class PetZhL extends WinSm<WinFS1> {
 
   override onShow([type]: number[]): void {
     const { lv, attr } = PInfoM.T(type).gZLInfo();
-    drawPower(this.zlnd, attr.fightValue, false, {});
+    this.zlnd.show(attr.fightValue);
     this.ZLlv.string = `注灵Lv.${lv}`;
     for (const [at, label] of [this.cur_S, this.cur_G, this.cur_F].entries())
       label.string = `+${attr.attrs[at]?.value ?? 0}`;

@@ -6,7 +6,6 @@ import type { SkItem } from '#s/com/v/SkItem';
 import type { ZhanLiNode } from '#s/com/ZhanLiNode';
 import { SkillM } from '#s/m/skill/SkillM';
 import { gBHSkillId, gBHSkillUp } from '#s/m/yanJia/rows';
-import { drawPower } from '#s/m/yanJia/v/shown';
 import { PInfoM } from '../../PInfoM';
 
 /** The soldier souls of another player's mecha, and their skill. */
@@ -41,6 +40,6 @@ export class PYJBH extends WinMi {
       part.need('upR').active = skillUp;
     }
     this.attrs.show(totleAttr);
-    drawPower(this.power, totleFV, totleFV > 0, { 兵魂总属性: totleAttr });
+    this.power.showSets(totleFV, totleFV > 0, { 兵魂总属性: totleAttr });
   }
 }

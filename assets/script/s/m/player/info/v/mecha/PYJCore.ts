@@ -9,7 +9,6 @@ import { showOnlyEffect } from '#s/com/v/oneEffect';
 import type { SkName } from '#s/com/v/SkName';
 import type { ZhanLiNode } from '#s/com/ZhanLiNode';
 import { gYJCoreSkillInfo } from '#s/m/yanJia/rows';
-import { drawPower } from '#s/m/yanJia/v/shown';
 import { PInfoM } from '../../PInfoM';
 import { PYJCIt } from './PYJCIt';
 
@@ -45,7 +44,7 @@ export class PYJCore extends WinMi {
     const { name, desc } = gYJCoreSkillInfo(row, record);
     showOnlyEffect(this.figure, `e/yanjia/ui_${row.AnimId}`);
     this.namePlate.init({ q: row.Quality, name: row.Name, starL: record?.Star ?? 0 });
-    drawPower(this.power, core_attr.fightValue, Boolean(record), {
+    this.power.showSets(core_attr.fightValue, Boolean(record), {
       核心激活属性: core_attr,
       核心升级属性: core_addattr,
     });

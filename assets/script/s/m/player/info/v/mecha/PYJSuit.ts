@@ -11,7 +11,6 @@ import type { ZhanLiNode } from '#s/com/ZhanLiNode';
 import { FuncType } from '#s/m/grade/FuncType';
 import { setOfRow } from '#s/m/hero/v/sets';
 import { gYJEquipId, pieceAttr } from '#s/m/yanJia/rows';
-import { drawPower } from '#s/m/yanJia/v/shown';
 import { PInfoM } from '../../PInfoM';
 import { PYJCIt } from './PYJCIt';
 import { PieceCell, PYJEIt } from './PYJEIt';
@@ -50,7 +49,7 @@ export class PYJSuit extends WinMi {
     const aId = String(player.gYJEquip(gYJEquipId(Typ))?.AnimId);
     showSkinFigure(this.figure, FuncType.YanJa, { id: 0, aId, goldCInfo: undefined });
     this.namePlate.init({ q: Quality, name: SuitName, starL: 0 });
-    drawPower(this.power, FV, count > 0, { 套装激活属性: base_A, 套装装备总属性: more_A });
+    this.power.showSets(FV, count > 0, { 套装激活属性: base_A, 套装装备总属性: more_A });
     showEach(this.pieces, equipMap, (cell, piece, at) => {
       cell.name = `piece${at + 1}`;
       cell.need('', PYJEIt).setData(piece, at, slot, PieceCell.ofSuit, SuitItemId[at], Typ);

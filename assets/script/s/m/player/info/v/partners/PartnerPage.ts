@@ -7,7 +7,7 @@ import { showRainBowStr } from '#m/uts/rainbow';
 import { setSprite } from '#m/uts/sprites';
 import type { Attribute } from '#s/com/attr/AttrModel';
 import { SkItem } from '#s/com/v/SkItem';
-import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
+import type { ZhanLiNode } from '#s/com/ZhanLiNode';
 import type { FuncType } from '#s/m/grade/FuncType';
 import type { SInfo } from '#s/m/skin/SInfo';
 import { SkinM } from '#s/m/skin/SkinM';
@@ -53,8 +53,7 @@ export abstract class PartnerPage extends CmpBse {
       [this.staLbl, stars > 0 && `${stars}星`],
     ] as const;
     for (const [label, text] of facts) Object.assign(label, { string: text || '' }).node.active = Boolean(text);
-    const showType = hasDetails && fightValue > 0 ? E_ZhanLiShowType.e_All : E_ZhanLiShowType.e_hideBtn;
-    this.batNod.init({ numFP: fightValue, showType, btnCallFunc: () => this.shwTip() });
+    this.batNod.show(fightValue, hasDetails && fightValue > 0 && (() => this.shwTip()));
     this.quaSp.node.active = quality > 0;
     if (quality > 0) this.showBadge(quality);
     showRainBowStr(name, this.namLbl, quality);

@@ -7,7 +7,7 @@ import { Views } from '#m/ui/Views';
 import type { BgItem } from '#s/com/item/BgItem';
 import type { PetHed } from '#s/com/pet/v/PetHed';
 import { allSlots, showSlots } from '#s/com/pet/v/skillSlots';
-import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
+import type { ZhanLiNode } from '#s/com/ZhanLiNode';
 import { FuncType } from '#s/m/grade/FuncType';
 import { PetAttrPerType, PetM } from '#s/m/pet/PetM';
 import { levelText } from '#s/m/pet/petTexts';
@@ -127,8 +127,7 @@ export class PetOthP extends CmpBse {
 
   private Zl(pet: Pet2): void {
     const numFP = PetM.I.figPt2(pet, PetAttrPerType.All, this.getPetEquips(pet.Id), PInfoM.I.userInfo.d);
-    const showType = numFP > 0 ? E_ZhanLiShowType.e_All : E_ZhanLiShowType.e_hideBtn;
-    this.ZLnd.init({ numFP, showType, btnCallFunc: () => PetPTp.Show(pet, '宠物') });
+    this.ZLnd.show(numFP, numFP > 0 && (() => PetPTp.Show(pet, '宠物')));
   }
 
   private SKilS(pet: Pet2): void {

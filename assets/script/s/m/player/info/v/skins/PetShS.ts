@@ -20,7 +20,6 @@ import { SKIN_FORM, SkillOwner } from '#s/m/role/ghost/ids';
 import { backdropOf } from '#s/m/skin/pictures';
 import type { SInfo } from '#s/m/skin/SInfo';
 import { SkinM } from '#s/m/skin/SkinM';
-import { drawPower } from '#s/m/yanJia/v/shown';
 import { PInfoM } from '../../PInfoM';
 import { companionSkills, gradeEffect, onGhoSKill, showTransformSkills } from '../zorvan/companionSkills';
 import { PFXATp } from './PFXATp';
@@ -93,7 +92,7 @@ export class PetShS extends WinMi {
   }
 
   setFv(fightValue: number): void {
-    drawPower(this.nde_fgtV, fightValue, false, {});
+    this.nde_fgtV.show(fightValue);
   }
 
   stSkin({ id }: SInfo): void {

@@ -14,7 +14,6 @@ import { ZORVAN_SKINS } from '#s/m/grade/lines';
 import { SkillOwner } from '#s/m/role/ghost/ids';
 import type { SInfo } from '#s/m/skin/SInfo';
 import { SkinM } from '#s/m/skin/SkinM';
-import { drawPower } from '#s/m/yanJia/v/shown';
 import type { S2COtherInfoGradeInfo, S2COwnerInfo } from '#types/proto';
 import { PInfoM } from '../../PInfoM';
 import { PInfoN } from '../../PInfoN';
@@ -61,7 +60,7 @@ export class PGhoSf extends CmpBse {
     setSprite(this.backdrop, SkinM.I.gHSSpritBg(this.funcid));
     this.labNam.string = row.Name;
     this.labLv.string = `Lv.${Level}`;
-    drawPower(this.batNod, player.getAllFightValue()[1], Unlock > 0, {
+    this.batNod.showSets(player.getAllFightValue()[1], Unlock > 0, {
       Zorvan升级属性: ghosts.lvAllAttr(),
       Zorvan装备属性: ghosts.eqpAllAttr(),
       Zorvan技能属性: ghosts.skillAllAttr(),

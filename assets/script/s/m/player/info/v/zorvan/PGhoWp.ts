@@ -12,7 +12,6 @@ import { setOfRow } from '#s/m/hero/v/sets';
 import { SkillOwner } from '#s/m/role/ghost/ids';
 import { weaponLevelRow, weaponRow } from '#s/m/role/ghost/rows';
 import { SkinM } from '#s/m/skin/SkinM';
-import { drawPower } from '#s/m/yanJia/v/shown';
 import { PInfoM } from '../../PInfoM';
 import { skillsOf } from './companionSkills';
 import { PCmSkl, WEAPON_SKILL } from './PCmSkl';
@@ -46,7 +45,7 @@ export class PGhoWp extends CmpBse {
     setSprite(this.backdrop, SkinM.I.gHSSpritBg(ZORVAN_SKINS[index]));
     this.labNam.string = skin?.n ?? '灵武';
     this.labLv.string = Unlock ? `${Level}阶` : '未激活';
-    drawPower(this.batNod, player.ghosts.getLWBat(), Unlock > 0, { Zorvan灵武属性: player.ghosts.wepAllAttr() });
+    this.batNod.showSets(player.ghosts.getLWBat(), Unlock > 0, { Zorvan灵武属性: player.ghosts.wepAllAttr() });
     this.attrs.show(Unlock ? player.ghosts.wepLvAllAttr() : setOfRow(weaponLevelRow(index + 1, 1))?.mul(0));
     for (const { name, icon, lv, skillID } of skillsOf(SkillOwner.weapon)) {
       this.skill.fill({ Icon: icon, Level: lv, Quality: SKILL_QUALITY, Active: lv > 0 });

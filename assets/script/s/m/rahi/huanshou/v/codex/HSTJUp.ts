@@ -11,7 +11,7 @@ import { inGreen } from '#m/uts/tints';
 import { AttrModel } from '#s/com/attr/AttrModel';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
 import { ItemNeed } from '#s/com/v/ItemNeed';
-import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
+import type { ZhanLiNode } from '#s/com/ZhanLiNode';
 import { ensure } from '#s/m/bag/costs';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { upStarEvt } from '#s/m/skin/starRow';
@@ -101,7 +101,7 @@ export class HSTJUp extends RahiPage {
     );
     this.attrs.show(isActive ? now : next, isActive && cost ? next : undefined);
     upStarEvt(star, this.nStars);
-    this.power.init({ numFP: owned?.Fv ?? 0, showType: E_ZhanLiShowType.e_hideBtn });
+    this.power.show(owned?.Fv ?? 0);
     this.nFull.active = !cost;
     this.nHint.active = !owned;
     this.bActive.active = Boolean(owned) && !isActive;

@@ -2,7 +2,7 @@ import type { Node } from '#engine';
 import type { List } from '#m/cmp/List';
 import { EId } from '#m/net/EId';
 import { Views } from '#m/ui/Views';
-import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
+import type { ZhanLiNode } from '#s/com/ZhanLiNode';
 import { RAHI_RULES } from '../../../ids';
 import { RahiPage } from '../../../v/RahiPage';
 import { HSM } from '../../HSM';
@@ -38,7 +38,7 @@ export class HSTuJan extends RahiPage {
 
   protected draw(): void {
     const numFP = this.entries.reduce((sum, { Id }) => sum + (HSM.I.codex.get(Id)?.Fv ?? 0), 0);
-    this.power.init({ numFP, showType: E_ZhanLiShowType.e_hideBtn });
+    this.power.show(numFP);
     this.list.numItems = this.entries.length;
   }
 }
