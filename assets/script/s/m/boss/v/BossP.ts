@@ -8,8 +8,7 @@ import { RId } from '#s/m/redDot/RId';
 import { BossM } from '../BossM';
 import { BossN } from '../BossN';
 import { BOSS_PAGES, BossFn } from '../ids';
-import { pageOn } from './PageHolders';
-import { SubTabs } from './SubTabs';
+import { pageOn, SubTabs } from './SubTabs';
 
 type Opening = [tab?: number, subTab?: number, param?: number, opened?: () => void];
 

@@ -1,10 +1,21 @@
-import type { Node, Toggle } from '#engine';
+import { isValid, type Node, type Toggle } from '#engine';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { CmpBse } from '#m/ui/CmpBse';
+import { createUi } from '#m/ui/createUi';
 import { LockMark } from '#s/com/LockMark';
 import { RedDot } from '#s/m/redDot/RedDot';
 import type { BossFn } from '../ids';
-import { PageHolders } from './PageHolders';
+
+/** What a page of the boss window may offer. */
+interface BossPage {
+  /** A tab's page: on every visit. */
+  chgTab?(subTab: number, param: number): void;
+  /** A sub-tab's page: on its first visit, and on each later one. */
+  init?(param: number): void;
+  show?(param: number): void;
+}
+
+export const pageOn = (node: Node) => (node.getComponent(CmpBse) ?? {}) as BossPage;
 
 export interface SubTab {
   gate: BossFn;
@@ -22,7 +33,8 @@ export abstract class SubTabs extends CmpBse {
   curIdx = -1;
 
   protected abstract readonly subTabs: readonly SubTab[];
-  private readonly pages = new PageHolders();
+  /** By sub-tab, the parameter of its last visit. */
+  private readonly params = new Map<number, number>();
 
   override start(): void {
     this.subTabs.forEach(({ gate, badge }, index) => {
@@ -51,8 +63,14 @@ export abstract class SubTabs extends CmpBse {
     const { page, param = given } = this.subTabs[index];
     this.curIdx = index;
     this.btn_tab[index].isChecked = true;
-    this.pages.show(this.cntArr, index, `p/m/boss/${page}`, (shown, isNew) =>
-      isNew || !shown.show ? shown.init?.(param) : shown.show(param),
-    );
+    const parent = this.cntArr[index];
+    const isAsked = this.params.has(index);
+    this.params.set(index, param);
+    for (const holder of this.cntArr) holder.active = holder === parent;
+    const known = parent.childrenCount ? pageOn(parent.children[0]) : null;
+    if (known?.show) known.show(param);
+    else known?.init?.(param);
+    const callFunc = (node: Node) => isValid(node) && pageOn(node).init?.(this.params.get(index) ?? param);
+    if (!isAsked) createUi({ prefabName: `p/m/boss/${page}`, parent, callFunc });
   }
 }

@@ -1,3 +1,4 @@
+import type { Node } from '#engine';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -35,10 +36,8 @@ export class XXPan extends PagedWindow {
     GuideM.I.GuideDestroy([CultivationFn.door, CultivationFn.realm, CultivationFn.rebirth]);
   }
 
-  override changeTab(tab = CultivationTab.realm): void {
-    super.changeTab(tab);
-    const page = Views.RealmU.I;
-    if (tab === CultivationTab.realm && page?.started) page.refreshUI();
+  protected override fill(page: Node, _tab: number, _opening: unknown, isNew: boolean): void {
+    if (!isNew) Views.RealmU.of(page)?.refreshUI();
   }
 
   override checkBtnClick(tab: CultivationTab): boolean {
