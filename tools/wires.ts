@@ -23,6 +23,8 @@ import { checkTraps, type TrapRows } from './wires/traps';
 const sources = readSources();
 await parseAhead(Object.entries(sources));
 const { circles, problems: whileLoading } = checkCircles(sources);
+// The sandbox waits for its tables while it loads, and in a bundle two modules that wait for each other never end.
+const deadlocks = circles.filter((circle) => circle.some((file) => file.startsWith('sandbox/')));
 const schema = readSchema();
 const oneSided = new Map([
   ...oneSidedEvents(sources),
@@ -36,6 +38,7 @@ const problems = [
   ...schema.problems,
   ...(await checkIds()),
   ...whileLoading,
+  ...deadlocks.map((circle) => `${circle.join(' ')}: they import each other, and the audit would wait for ever`),
   ...checkClaims(sources),
   ...checkEnds(oneSided, ONE_END),
   ...checkTables(tables, rowCounts, sources, EMPTY),

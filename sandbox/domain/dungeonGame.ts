@@ -26,7 +26,6 @@ import {
 import { whoIs } from '#sandbox/services/people';
 import { DungeonDeed } from '#table/domainDungeon';
 import { ProtoId } from '#types/proto';
-import { countDungeonDeed } from './dungeonPrizes';
 import { campOf, member } from './member';
 import { showOf } from './people';
 import { shownGoods } from './rewards';
@@ -67,6 +66,9 @@ interface Fighter {
 }
 
 const isOuter = (player: Player) => stageOf(player) !== SYStage.NY;
+/** Set by the prizes, which import this file: two that wait for the tables may not import each other, or a bundle hangs. */
+export const dungeonDeeds = { count(_player: Player, _deed: DungeonDeed, _amount?: number): void {} };
+
 export const kindOf = (player: Player) => (isOuter(player) ? SYFB_TYPE.GQ : SYFB_TYPE.TG);
 const sitesOf = (player: Player) => rowsOf(tables.Cfg_GodActivity_Data).filter((row) => row.Belong === stageOf(player));
 const site = (id: number) => tables.Cfg_GodActivity_Data[id];
@@ -371,7 +373,7 @@ function duel(player: Player, attacker: Fighter, defender: Fighter): boolean {
       AttackerLoss,
       DefenderLoss,
     });
-    if (winner === own) countDungeonDeed(player, DungeonDeed.victories);
+    if (winner === own) dungeonDeeds.count(player, DungeonDeed.victories);
     reward(player, winner === own ? SYFBScore_Type.vs_win : SYFBScore_Type.vs_fail, winner === own ? 10 : 2);
   }
   for (const each of [winner, loser]) {
@@ -384,7 +386,7 @@ function duel(player: Player, attacker: Fighter, defender: Fighter): boolean {
 }
 
 function reward(player: Player, type: SYFBScore_Type, amount: number): void {
-  countDungeonDeed(player, DungeonDeed.score, amount);
+  dungeonDeeds.count(player, DungeonDeed.score, amount);
   tellSelf(player, type, amount);
 }
 
@@ -428,7 +430,7 @@ function hitBoss(player: Player, who: Fighter, damage: number): void {
   if (who === own) {
     if (own.struck !== boss.index) followBoss(player, fight);
     own.struck = boss.index;
-    countDungeonDeed(player, DungeonDeed.bossHits);
+    dungeonDeeds.count(player, DungeonDeed.bossHits);
     reward(player, SYFBScore_Type.boss_award, 1);
   }
   if (boss.hp > 0) return;

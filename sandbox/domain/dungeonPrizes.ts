@@ -7,7 +7,7 @@ import { attrs, CAST, grant, isVeteran, type Player, rowsOf, SERVERS, TAG, table
 import { whoIs } from '#sandbox/services/people';
 import type { DungeonDeed } from '#table/domainDungeon';
 import { ProtoId } from '#types/proto';
-import { fightOf, kindOf } from './dungeonGame';
+import { dungeonDeeds, fightOf, kindOf } from './dungeonGame';
 import { campOf, ownCamp } from './member';
 import { showOf } from './people';
 import { goodsOf, prizeOf } from './rewards';
@@ -33,7 +33,7 @@ const foughtBefore = (player: Player) =>
   isVeteran(player) ? [SYFB_TYPE.GQ, SYFB_TYPE.TG].filter((kind) => isOver(player, kind)) : [];
 
 /** What the player does in a dungeon counts for its achievements. */
-export function countDungeonDeed(player: Player, deed: DungeonDeed, amount = 1): void {
+dungeonDeeds.count = (player, deed, amount = 1) => {
   const { deeds } = held(player);
   const key = keyOf(kindOf(player), deed);
   const before = deeds.get(key) ?? 0;
@@ -41,7 +41,7 @@ export function countDungeonDeed(player: Player, deed: DungeonDeed, amount = 1):
   const isReached = ({ Type, CounterType, TargetCount }: { Type: number; CounterType: number; TargetCount: number }) =>
     Type === kindOf(player) && CounterType === deed && before < TargetCount && before + amount >= TargetCount;
   if (rowsOf(tables.Cfg_GodActivityAch_Data).some(isReached)) tellAchievements(player);
-}
+};
 
 export function tellAchievements(player: Player): void {
   const { deeds, achieved } = held(player);
