@@ -31,7 +31,6 @@ export interface AjaxRequest {
   beforeSend?(request: Request): void;
   callSuccess?(reply: string): void;
   callFail?(request: Request): void;
-  timeOutMs?: number;
 }
 
 export function ajax(options: AjaxRequest): void {
@@ -47,7 +46,5 @@ export function ajax(options: AjaxRequest): void {
     body: isGet ? undefined : form,
   });
   options.beforeSend?.(request);
-  download(request, (reply) => reply.text(), options.timeOutMs).then(options.callSuccess, () =>
-    options.callFail?.(request),
-  );
+  download(request, (reply) => reply.text()).then(options.callSuccess, () => options.callFail?.(request));
 }

@@ -9,7 +9,6 @@ import { getQueryVariable } from './query';
 
 const MIRROR_CHANNEL = 9;
 const RETRY_MS = 1000;
-const ANSWER_WITHIN_MS = 15_000;
 const MOST_RETRIES = 61;
 const SUCCESS = 200;
 
@@ -149,8 +148,7 @@ function logInToWebService(data: LoginFields, done: () => void = gameRun): void 
       end(reply.msg || '登录失败，请刷新页面重试');
     }
   };
-  const ask = () =>
-    ajax({ url: `${IndexGlobal.httpUri}/kq/login`, data, callSuccess, callFail, timeOutMs: ANSWER_WITHIN_MS });
+  const ask = () => ajax({ url: `${IndexGlobal.httpUri}/kq/login`, data, callSuccess, callFail });
   ask();
 }
 

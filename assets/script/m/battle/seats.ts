@@ -16,6 +16,9 @@ const SEATS_PER_SIDE = 10;
 
 export const seatOf = (position: number) => position % secondB;
 
+/** Of the player's side, but for its dragon. */
+export const isOwnSeat = (position: number) => seatOf(position) <= SEATS_PER_SIDE;
+
 /** The enemy's side, at the upper left. */
 export function isTeamUp(position: number): boolean {
   const seat = seatOf(position);

@@ -160,7 +160,7 @@ export class iOSSDK {
     askHost<{ user_id: string; token: string; is_new: number }, { sdk: string }>('/sdk/login', fields, (answer) => {
       const { status, msg, data, sdk = '' } = answer;
       if (status !== HOST_OK || !data) {
-        MsgToast.ShowWithColor(msg || (status === undefined ? UNREACHABLE : LOGIN_FAILED));
+        MsgToast.ShowWithColor(msg || LOGIN_FAILED);
         report(ReportEnum.LogReg_Fal);
         onFailure?.();
         return;

@@ -1,7 +1,6 @@
 import { act, instantiate, isValid, type Node, type Vec2 } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { Config } from '#m/cfg/Config';
-import { AudEng, AudioEffectUri } from '#m/mgr/AudEng';
 import { ResMgr } from '#m/mgr/ResMgr';
 import { randomNum } from '#m/uts/numbers';
 import { single } from '#m/uts/single';
@@ -144,7 +143,6 @@ export class EfcMgr {
 
   private raiseBanner(parent: Node, row: ItemRow, place: number): void {
     const raise = (banner: Node) => {
-      AudEng.I.playEffectMusic(AudioEffectUri.effect47, true);
       const view = banner.need('', FlowEq);
       view.stData(row);
       banner.y += BANNERS.start;

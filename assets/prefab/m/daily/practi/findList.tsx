@@ -24,8 +24,6 @@ export const findList = (name: string, kind: FindKind) =>
       <node name={name}>
         <SubPage grows="list">
           <Picture src={`i/m/daily/practi/find_${kind}`} height={200}>
-            <Text role="title" text="昨日所失" align="left" x={-304} y={56} />
-            <Text role="title" text="今日可追" align="left" x={-280} y={4} />
             <Plate size={[190, 40]} x={216} y={-66}>
               <Text ref={self.ZH_des} role="light" />
             </Plate>

@@ -129,8 +129,7 @@ export class FigureStates {
   }
 
   toRest(flag: number | boolean): void {
-    this.showState('buff/xiuxi', Boolean(flag), 'tp_xiuxi');
-    if (Number(flag) !== 1) this.figure.roleAttr?.find('buff/xiuxi')?.clearChildren();
+    this.showState('buff/xiuxi', Number(flag) === 1, 'tp_xiuxi');
   }
 
   /** The injury mark. */

@@ -1,5 +1,5 @@
 import type { BossBars, SideTotal } from '#m/battle/events';
-import { BOSS_POS } from '#m/battle/seats';
+import { BOSS_POS, isOwnSeat } from '#m/battle/seats';
 import { showFTLog } from '#m/battle/trace';
 import { BATTLE_TYPE, BtlCfg, CLIENT_SHOW_TYPE as K } from '#m/cfg/BtlCfg';
 import { Config } from '#m/cfg/Config';
@@ -200,7 +200,7 @@ export class FightState {
 
     const row = Config.I.Cfg_ClientSkill_Data[kind];
     const harms = row?.ForObj === FOR.target && row.Result === RESULT.harm;
-    if ((harms || row?.ForObj === FOR.tally) && !actor.isUp) hit.ownDamage.push(V);
+    if ((harms || row?.ForObj === FOR.tally) && isOwnSeat(actor.position)) hit.ownDamage.push(V);
     if (row?.ForObj === FOR.actor) return actor;
     if (row?.ForObj !== FOR.target) return null;
     if (harms && !(this.bossNoBool && !actor.isUp)) {

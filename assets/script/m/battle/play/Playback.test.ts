@@ -1,6 +1,7 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { pick, seededRandom } from '#look/maps/geometry/math';
 import { monster, on, player, report, step } from '#m/battle/reports.fixture';
+import { MY_DRAGON_POS } from '#m/battle/seats';
 import { BATTLE_TYPE, CLIENT_SHOW_TYPE as K } from '#m/cfg/battleKinds';
 import { heard } from '#m/map/world.fixture';
 import { EId } from '#m/net/EId';
@@ -166,10 +167,15 @@ test("the boss's second bar takes its hits until it is spent", () => {
   ]);
 });
 
-test("an endless boss keeps its hit points, and only the own side's damage is told", () => {
+test('an endless boss keeps its hit points, and only the damage of the role and its companions is told', () => {
   const told = heard(EId.On_ROLE_HURT_VALUE);
-  const steps = [step(3, [on(18, [HIT, 500], [K.SHOW_BOOLD, 7])]), step(18, [on(3, [HIT, 10])])];
-  expect(play(report(steps, { T: BATTLE_TYPE.sect_Boss })).hitPoints()).toEqual([90, 100]);
+  const steps = [
+    step(3, [on(18, [HIT, 500], [K.SHOW_BOOLD, 7])]),
+    step(MY_DRAGON_POS, [on(18, [HIT, 40])]),
+    step(18, [on(3, [HIT, 10])]),
+  ];
+  const U = [player(3), player(MY_DRAGON_POS), monster(18)];
+  expect(play(report(steps, { T: BATTLE_TYPE.sect_Boss, U })).hitPoints()).toEqual([90, 100, 100]);
   expect(told.mock.calls.flat()).toEqual([500, 7]);
 });
 

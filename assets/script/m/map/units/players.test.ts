@@ -137,6 +137,13 @@ test('a dead player shows no fight mark until it lives again', async () => {
   expect(marks()).toEqual([false, true]);
 });
 
+test('on a field map another player who stands is marked as fighting', async () => {
+  const { map, player } = await showLife(FIELD);
+  player(11);
+  await pass(0.4);
+  expect(map.getCharacter(11)?.marks.fightNow?.children).toHaveLength(1);
+});
+
 test('where memory is scarce, players leave behind a big window and come back as they are by then', async () => {
   const { map, player, leave, drawn, warn } = await showLife(TOWN);
   vi.spyOn(map.players, 'getOsState').mockReturnValue(true);

@@ -45,6 +45,8 @@ function show(figure: AiaPly, shown: boolean): void {
 }
 
 /** Leaves the mark of a simple fight alone. */
-function showFightMark({ marks: { fightNow } }: AiaPly, shown: boolean): void {
-  if (fightNow && fightNow.active !== shown) fightNow.active = shown;
+function showFightMark({ marks }: AiaPly, shown: boolean): void {
+  if (!marks.fightNow) return;
+  if (shown) marks.showFightNow();
+  else if (marks.fightNow.active) marks.fightNow.active = false;
 }

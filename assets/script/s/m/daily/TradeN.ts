@@ -18,6 +18,8 @@ export class TradeN extends NetBse {
     return single(TradeN);
   }
 
+  protected override readonly isQuiet = true;
+
   override init(): void {
     this.hear(ProtoId.S2CBusinessData_ID, this.onData);
     this.hearDone(ProtoId.S2CGetBusinessPrize_ID, () => this.setWaiting(false));

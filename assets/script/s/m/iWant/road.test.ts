@@ -18,11 +18,3 @@ test('a goal is claimed and the next takes its place; the ways lead to their fun
   await game.tap('way106/go');
   await game.see('PartnerSkinWin');
 });
-
-test('a young role is first shown what is open to it', async () => {
-  const game = await playHeadless({ level: 10 });
-  await game.tap('LobyQi/strong');
-  await game.see({ text: '强化装备' });
-  const names = (await game.texts('WantUI')).filter((text) => ['强化装备', '培养灵宠', '提升技能'].includes(text));
-  expect(names).toEqual(['培养灵宠', '提升技能', '强化装备']);
-});

@@ -1,7 +1,6 @@
 import type { Label, Node, ProgressBar } from '#engine';
 import type { List } from '#m/cmp/List';
 import { AiaMgr } from '#m/mgr/AiaMgr';
-import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -15,7 +14,7 @@ import { WANT_KINDS } from '../ids';
 import { type IWantData, type IWantTaskData, WantM } from '../WantM';
 import { WntItm } from './WntItm';
 
-/** The growth guide: a tab for each category of ways, those open to the role first, under the next goal and its prize. */
+/** The growth guide: a tab for each category of ways, under the next goal and its prize. */
 export class WantUI extends WinBig {
   static Show(): void {
     UIMgr.I.showWindowFrameBig<WantUI>({ prefabName: 'p/m/iWant/WantUI' });
@@ -71,9 +70,7 @@ export class WantUI extends WinBig {
   }
 
   private redraw(): void {
-    const ways = WantM.I.gList(this.category);
-    const isOpen = ({ ClientFuncId }: IWantTaskData) => OpenLmtM.CalcLimit(ClientFuncId, false);
-    this.ways = [...ways.filter(isOpen), ...ways.filter((way) => !isOpen(way))];
+    this.ways = WantM.I.gList(this.category);
     this.list.numItems = this.ways.length;
     this.showGoal();
   }

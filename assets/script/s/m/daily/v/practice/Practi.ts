@@ -4,7 +4,7 @@ import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
-import { SetGrey, setSprite } from '#m/uts/sprites';
+import { setSprite } from '#m/uts/sprites';
 import type { BgItem } from '#s/com/item/BgItem';
 import { BarText } from '#s/com/PrgBase';
 import type { PrgPro } from '#s/com/PrgPro';
@@ -123,7 +123,6 @@ export class Practi extends CmpBse {
     this.BT_SJ.active = Boolean(next);
     this.ymj.active = !next;
     this.BT_SJ.need('img_hongdian').active = exp >= book.Exp;
-    SetGrey(this.BT_SJ, exp < book.Exp);
     this.ZLND.show(book.FV, () => TgsTip.Show(level));
   }
 
