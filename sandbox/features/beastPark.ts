@@ -35,7 +35,6 @@ import {
   TAG,
   tables,
   timetable,
-  whereIs,
 } from '#sandbox/services';
 import { OWN_PARK_ACT, PARK_HOURS, PARK_TAG, SEARCH_ITEMS } from '#table/park';
 import { type ParkBuff, type ParkCatchRecord, type ParkPet, type ParkSearchRecord, ProtoId } from '#types/proto';
@@ -290,7 +289,6 @@ function announceCatch(player: Player): void {
 function leave(player: Player): number {
   if (!sceneIn(player)) return TAG.failed;
   if (isFighting(player)) return PARK_TAG.fighting;
-  setAuto(player, []);
   leaveScene(player);
   player.after(NOTICE_MS, () => announceCatch(player));
   return TAG.done;
@@ -317,6 +315,10 @@ export default feature({
         park(player).isWalking = park(player).auto.length > 0;
         if (park(player).isWalking) player.after(SEARCH_MS, () => searchAgain(player));
       },
+      onGivenUp({ player }) {
+        setAuto(player, []);
+        player.send(ProtoId.S2CLeaveAniPark_ID, {});
+      },
       onFought: (scene, _, { Idx }) => Idx && settle(scene, Idx),
       onSlain: ({ player }) => tellBeast(player),
     },
@@ -327,7 +329,6 @@ export default feature({
       [...SEARCH_ITEMS, SCORE_ITEM].map((IId) => ({ IId, N: 200 })),
     ),
   onLogin(player) {
-    if (whereIs(player).mapId !== MapID.zooBat) setAuto(player, []);
     if (!isOpen(player, ZooFn.park)) return;
     tellPark(player);
     tellBeast(player);
@@ -340,7 +341,11 @@ export default feature({
       if (!Tag) enterScene(player, MapID.zooBat);
       respond({ Tag });
     },
-    C2SLeaveAniPark: (player, _, respond) => respond({ Tag: leave(player) }),
+    C2SLeaveAniPark(player, _, respond) {
+      // Whoever goes is told so, whichever way he takes.
+      const Tag = leave(player);
+      if (Tag) respond({ Tag });
+    },
     C2SAniParkSearch(player, { ItemId }, respond) {
       const reply = park(player).auto.length ? { Tag: PARK_TAG.searching } : search(player, ItemId);
       respond(reply);

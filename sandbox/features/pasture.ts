@@ -535,6 +535,7 @@ export default feature({
         offer(player);
         tellRanking(scene);
       },
+      onGivenUp: ({ player }) => player.send(ProtoId.S2CLeavePasture_ID, {}),
       // They want a pet back only from a role that has taken one by force.
       attacks: (attacker, target, { player, role }) =>
         isOn(player, 'seizing') &&
@@ -602,7 +603,11 @@ export default feature({
       if (!Tag) enterScene(player, MapID.zooKFBat);
       respond({ Tag });
     },
-    C2SLeavePasture: (player, _, respond) => respond({ Tag: leave(player) }),
+    C2SLeavePasture(player, _, respond) {
+      // Whoever goes is told so, whichever way he takes.
+      const Tag = leave(player);
+      if (Tag) respond({ Tag });
+    },
     C2SPastureUseTrap: (player, { ItemId }, respond) => respond({ Tag: setTrap(player, ItemId) }),
     C2SPastureAutoCatch: (player, { ItemIds }, respond) => respond({ Tag: setTraps(player, ItemIds) }),
     C2SPastureCatchPet: (player, { Id, X, Y }, respond) => respond({ Tag: collect(player, Id, X, Y), Id, X, Y }),

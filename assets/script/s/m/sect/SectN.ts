@@ -303,8 +303,8 @@ export class SectN extends NetBse {
     this.ask(P.C2SPastureUseTrap_ID, { ItemId });
   }
 
-  CSAutoCatch(ItemIds: number[], refused?: Done): void {
-    this.ask(P.C2SPastureAutoCatch_ID, { ItemIds }, { refused });
+  CSAutoCatch(ItemIds: number[]): void {
+    this.ask(P.C2SPastureAutoCatch_ID, { ItemIds });
   }
 
   CSCCPet(Id: number, X: number, Y: number): void {

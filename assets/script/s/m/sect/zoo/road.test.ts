@@ -242,3 +242,12 @@ test('the rare beast is fought for a place in both rankings, the cool-down paid 
   await game.tap({ text: '立即复活' });
   expect([attrs(game.player).LifeState, ingots - countOf(game.player, ITEM.ingot)]).toEqual([0, 20]);
 });
+
+test('news of times asks for none, also while no event is ahead', async () => {
+  const game = await playHeadless({ veteran: 1 });
+  for (const target of ['btn_Sect', 'b_MC', 'Zoo/pasture']) await game.tap(target);
+  const asked = game.player.received(ProtoId.C2SGetActTimes_ID).length;
+  game.player.send(ProtoId.S2CActTimes_ID, { Times: [{ AId: ActId.Act_CrsZoo }, { AId: ActId.Act_CrsTJZoo }] });
+  await game.pass(1);
+  expect(game.player.received(ProtoId.C2SGetActTimes_ID)).toHaveLength(asked);
+});

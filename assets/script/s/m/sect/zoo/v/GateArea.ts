@@ -8,12 +8,10 @@ import { Views } from '#m/ui/Views';
 import { canClick } from '#m/uts/callGuards';
 import { toDateFormat } from '#m/uts/durations';
 import { Now } from '#m/uts/serverClock';
-import { SceQut } from '#s/com/SceQut';
 import { ActNtM } from '#s/m/actNte/ActNtM';
 import { ActState } from '#s/m/actNte/kinds';
 import { YMBatM } from '#s/m/sect/yjym/YMBatM';
 import { YMBatN } from '#s/m/sect/yjym/YMBatN';
-import { GATE_MAP } from '#s/m/sect/yjym/YMConfig';
 
 const KEYS = ['金钥匙', '银钥匙', '铜钥匙'];
 const NOT_OPEN = 20_203;
@@ -55,7 +53,7 @@ export class GateArea extends CmpBse {
     if (!RoleM.I.d.SectJob) {
       MsgToast.Show('尚未加入仙宗');
     } else if (gate?.state === ActState.On) {
-      if (!canClick('YJYMEnter', ENTER_SECONDS)) SceQut.Show(GATE_MAP, () => YMBatM.I.sendEnterYJYM());
+      if (!canClick('YJYMEnter', ENTER_SECONDS)) YMBatM.I.sendEnterYJYM();
     } else {
       if (!gate && !canClick('YJYMClick', ASK_SECONDS)) YMBatN.I.c_C2SYJInfo();
       MsgToast.Show(Config.I.getMsgC(NOT_OPEN) || '异界妖门尚未开启');

@@ -83,6 +83,7 @@ export class Zoo extends CmpBse {
     if (isGateOpen) loopOn(gate.need('ani'), 'e/zoo/ui_8259');
     this.btnShop.active = !Game.I.paymentsAreOff;
     this.addEach([EId.On_SPark_Group, EId.On_Spark_GATStampRe, EId.On_ActTime_Change], this.upData);
+    if (SectM.I.park.parkType === ParkKind.pasture) this.askTimes();
     this.changeSel();
   }
 
@@ -131,6 +132,7 @@ export class Zoo extends CmpBse {
   private choose(kind: ParkKind): void {
     if (!OpenLmtM.CalcLimit(LOOKS[kind].opensWith)) return;
     SectM.I.park.parkType = kind;
+    if (kind === ParkKind.pasture) this.askTimes();
     this.changeSel();
   }
 
@@ -159,19 +161,22 @@ export class Zoo extends CmpBse {
     this.countdown.stTime(Now(), isOut ? out : next);
   }
 
+  private askTimes(): void {
+    this.caption.string = '';
+    this.countdown.stopTime();
+    for (const [id] of EVENTS) ActComN.I.CSGetActTimes(id);
+  }
+
   private countToEvent(): void {
     const rounds = EVENTS.flatMap(([id, name]) => {
       const round = ActComM.I.ATime[id];
       return round && round.timeE > Now() ? { name, ...round } : [];
     }).sort((a, b) => a.timeS - b.timeS);
-    if (!rounds.length) {
-      for (const [id] of EVENTS) ActComN.I.CSGetActTimes(id);
-      return;
-    }
+    if (!rounds.length) return;
     const [{ name, timeS, timeE }] = rounds;
     const isOn = timeS <= Now();
     this.caption.string = isOn ? `${name}进行中，剩余` : `${name}开启倒计时`;
-    this.countdown.stTime(Now(), isOn ? timeE : timeS, () => this.upData());
+    this.countdown.stTime(Now(), isOn ? timeE : timeS, () => this.askTimes());
   }
 
   private changeSel(): void {

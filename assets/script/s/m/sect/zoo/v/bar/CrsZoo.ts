@@ -114,7 +114,7 @@ export class CrsZoo extends ParkBar {
   private ZDPet_Data: Seizable[] = [];
   /** How many of them are shown as held. */
   private held = 0;
-  /** Waits for a trap that the automatic mode has set. */
+  /** The next full trap begins the walk again. */
   private seachFlag = false;
   private CatchIng = false;
   private catching: ReturnType<CrsZoo['after']> | null = null;
@@ -234,7 +234,7 @@ export class CrsZoo extends ParkBar {
   // Traps
 
   tapAutoTrap(): void {
-    if (SectM.I.pasture.aCrsASch || this.seachFlag) this.ZDYBState(false);
+    if (SectM.I.pasture.aCrsASch) this.ZDYBState(false);
     else if (!this.mayAutoTrap) this.offerMonthCard('解锁自动诱捕');
     else if (!this.slots.some(({ itemId }) => BagM.I.getNumByIId(itemId))) MsgToast.Show('您没有诱捕宠物的道具');
     else AuoCth.Show();
@@ -304,7 +304,7 @@ export class CrsZoo extends ParkBar {
   private ShowPetAni(petId: number): void {
     const row = SectM.I.pasture.getCrsPetById(petId);
     const { Name = '' } = Config.I.GetPetInfoById(row?.PetId ?? 0) ?? {};
-    if (row) ZooTip.Show(this.node, TipKind.caught, row.GetPetUIEffect, Name);
+    if (row) ZooTip.Show(this.node, TipKind.caught, row.GetPetUIEffect, row.GetPetUIEffect ? Name : '');
   }
 
   private ZDYBState(on: boolean): void {
@@ -332,8 +332,7 @@ export class CrsZoo extends ParkBar {
     }
     this.ZDYBState(false);
     this.seachFlag = true;
-    this.showAutoCatch(true, this.mayAutoTrap);
-    SectN.I.CSAutoCatch(SectM.I.pasture.autoSchItems, () => this.isValid && this.ZDYBState(false));
+    SectN.I.CSAutoCatch(SectM.I.pasture.autoSchItems);
   }
 
   private goOnTrapping(): void {
@@ -617,7 +616,7 @@ export class CrsZoo extends ParkBar {
   }
 
   private uRAttr(): void {
-    this.showAutoCatch(SectM.I.pasture.aCrsASch || this.seachFlag, this.mayAutoTrap);
+    this.showAutoCatch(SectM.I.pasture.aCrsASch, this.mayAutoTrap);
     if (!isDown()) return;
     this.endCatchHidePro();
     if (SectM.I.pasture.aCrsASch) this.ZDYBState(false);

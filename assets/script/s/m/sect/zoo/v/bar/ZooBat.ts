@@ -47,6 +47,7 @@ const CATCH = { plain: 5101, sheet: 'e/zoo/ui_8104', ms: 800 };
 const OVER_ALL = 999;
 /** The kinds of the icon over a pet's head. */
 const ICON = { event: 1, plain: 2 };
+const isOfEvent = (event: number) => event === ParkEvent.rampage || event === ParkEvent.king;
 const GUIDE_MS = 200;
 
 const rage = () => Config.I.Cfg_Sect_Animal_Rage_Data[1];
@@ -140,7 +141,7 @@ export class ZooBat extends ParkBar {
     if (!park) return;
     const { x, y } = unit.roleCellSerial;
     const Event = SectM.I.park.getPetByPosAndId(id, x, y)?.Event ?? ParkEvent.none;
-    this.dressPet(unit, park, Event ? ICON.event : ICON.plain, Event === ParkEvent.king);
+    this.dressPet(unit, park, isOfEvent(Event) ? ICON.event : ICON.plain, Event === ParkEvent.king);
   }
 
   protected upBeast(): void {
@@ -249,7 +250,7 @@ export class ZooBat extends ParkBar {
     }
     this.fightFlag = true;
     const net = new AiaCom(CATCH.plain, ACTION_RES_TYPE.SKILL, undefined, ACTION_TYPE.DEFAULT, 'once');
-    if (pet.Event) AiaCfg.I.showEffect(CATCH.sheet, unit, 'once');
+    if (isOfEvent(pet.Event)) AiaCfg.I.showEffect(CATCH.sheet, unit, 'once');
     else unit.addChild(net, OVER_ALL);
     this.after(CATCH.ms, () => {
       net.destroy();
