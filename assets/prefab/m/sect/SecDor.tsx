@@ -1,4 +1,4 @@
-import { art, Btn, Plate, Text, TitlePlate, Veil, view } from '#kit';
+import { art, Btn, TitlePlate, Veil, view } from '#kit';
 import { SecDor } from '#s/m/sect/scene/v/SecDor';
 
 const leaf = <sprite src="i/m/sect/door" size={[480, 1600]} x={-240} />;
@@ -16,9 +16,6 @@ export default view(SecDor, (self) => (
     <node name="welcome" node={self.n_JY}>
       <sprite src={art('glow')} color="#2b0604" size={[760, 320]} y={340} />
       <TitlePlate text="仙 宗" size={[300, 62]} scale={1.6} y={350} />
-      <Plate solid size={[520, 56]} y={-200}>
-        <Text role="light" fontSize={24} text="拜入仙宗，与各路仙友同修功法、共守仙山" />
-      </Plate>
       <Btn name="btn_add" node={self.btn_add} form="l" text="加入仙宗" onTap={self.join} y={-330} />
     </node>
   </node>

@@ -1,10 +1,9 @@
-import { art, Badge, Btn, Card, DialogPage, Text, view } from '#kit';
+import { art, Badge, Btn, Card, DialogPage, view } from '#kit';
 import { ItemRow } from '#prefab/com/bag/BgItem';
 import { HonrFL } from '#s/m/sect/honrFm/v/HonrFL';
 
 export default view(HonrFL, (self) => (
   <DialogPage name="HonrFL" size={[650, 450]} gap={20}>
-    <Text text="最强家族的成员每日可领取一次俸禄" />
     <Card deep size={[560, 170]}>
       <ItemRow node={self.prizes} side={98} gap={24} />
     </Card>

@@ -3,7 +3,7 @@ import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
-import { ProtoId as P } from '#types/proto';
+import { ProtoId as P, type S2CSectHonorMandate } from '#types/proto';
 import { HourFMM } from './HourFMM';
 
 /** The messages of the two honours. */
@@ -35,7 +35,7 @@ export class HourFMN extends NetBse {
 
   /** The position is marked at once; the next list of the holders corrects it. User 0 clears it. */
   c_Mandate(Pos: number, UserId: number): void {
-    const done = () => Pos && UserId && MsgToast.Show('授权成功');
+    const done = (reply: S2CSectHonorMandate) => reply.Pos && reply.UserId && MsgToast.Show('授权成功');
     HourFMM.I.uptPosSta(Pos, Pos && !UserId ? 0 : 1);
     this.ask(P.C2SSectHonorMandate_ID, { Pos, UserId }, { done });
   }

@@ -38,10 +38,6 @@ export class MontnP extends CmpBse {
     this.addE(EId.On_Sect_Seats, this.draw);
   }
 
-  override onEnable(): void {
-    this.refreshUI();
-  }
-
   refreshUI(): void {
     SectN.I.CSSectIMInfo(SectM.I.mountains.selecInx);
     this.draw();

@@ -1,3 +1,4 @@
+import type { Node } from '#engine';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { EId } from '#m/net/EId';
 import { PagedWindow } from '#s/com/v/PagedWindow';
@@ -6,6 +7,7 @@ import { RId } from '#s/m/redDot/RId';
 import { SectFn } from '../../ids';
 import { SectN } from '../../SectN';
 import { YJFXM } from '../../yjfx/YJFXM';
+import { MontnP } from './MontnP';
 
 const GUARD = 0;
 const WAR = 1;
@@ -25,6 +27,10 @@ export class MthPan extends PagedWindow {
     this.markTabs();
     this.addE(EId.On_SectInfo, () => this.changeTab(tab));
     SectN.I.CInfo();
+  }
+
+  protected override fill(page: Node, tab: number): void {
+    if (tab === GUARD) page.need('', MontnP).refreshUI();
   }
 
   override checkBtnDisplay(tab: number): boolean {

@@ -168,7 +168,7 @@ export class SSTest extends CmpBse {
   }
 
   autoFgt(): void {
-    if (this.isDone) return void MsgToast.Show('已通过所有试炼');
+    if (this.isDone && !this.aFgtF) MsgToast.Show('已通过所有试炼');
     this.setAuto(!this.aFgtF);
     if (this.aFgtF) this.nextFight();
     else standStill();
