@@ -1,3 +1,4 @@
+import { basename } from 'node:path';
 import { describe, expect, test } from 'vitest';
 import { BATTLE_TYPE, UNIT_TYPE } from '#m/cfg/battleKinds';
 import { readAttrLists } from '#m/mgr/RoleMD';
@@ -5,6 +6,8 @@ import { DAY } from '#m/uts/timeUnits';
 import { FEW_COINS, gearId, ITEM } from '#table/items';
 import { MAZE } from '#table/map';
 import { MONSTER_IDS } from '#table/monsters';
+import { defaultsOf } from '#tests/support/leftOut';
+import { listServerFeatures } from '#tools/lib/files';
 import { ProtoId } from '#types/proto';
 import { openLine } from './core/line.fixture';
 import type { Feature, Query } from './feature';
@@ -15,9 +18,8 @@ import { visitsOf } from './services/visits';
 
 const NAMES =
   'bag claims clock fight gameMaster idle level lobby login mail map rank role scenes stage strength task veteran warehouse';
-const SERVICES: Feature[] = await Promise.all(
-  NAMES.split(' ').map(async (name) => (await import(`./features/${name}.ts`)).default),
-);
+const files = listServerFeatures().filter((path) => NAMES.split(' ').includes(basename(path, '.ts')));
+const SERVICES = [...(await defaultsOf<Feature>(files)).values()];
 
 const play = (own: Feature = {}, query: Query = {}) => openLine([...SERVICES, own], query);
 type Line = ReturnType<typeof play>;
