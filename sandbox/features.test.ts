@@ -8,11 +8,12 @@ import { KingPay } from '#s/m/match/ids';
 import { BidType, LotState, PMH_TYPE } from '#s/m/newAct/aunHse/ids';
 import { CCType } from '#s/m/newCht/kinds';
 import { CounterType } from '#s/m/task/TaskType';
-import type { Boss } from '#sandbox/boss/bosses';
-import { historyOf, say } from '#sandbox/chat/talk';
 import { openLine } from '#sandbox/core/line.fixture';
+import type { Boss } from '#sandbox/features/boss/bosses';
+import { historyOf, say } from '#sandbox/features/chat/talk';
 import { setAttrs } from '#sandbox/features/role';
-import { familyOf } from '#sandbox/sect/roster';
+import { familyOf } from '#sandbox/features/sect/roster';
+import { LAST_STAGE } from '#sandbox/features/stage/stages';
 import {
   amountsOf,
   attrs,
@@ -26,7 +27,6 @@ import {
   sendToMap,
   tables,
 } from '#sandbox/services';
-import { LAST_STAGE } from '#sandbox/stage/stages';
 import { loadFeatures } from '#sandbox/startSandbox';
 import { LAIR_ITEM } from '#table/bossLairs';
 import { ITEM } from '#table/items';

@@ -5,8 +5,8 @@ import { InspirePay } from '#s/m/boss/ids';
 import { BEAST } from '#table/ssBoss';
 import { ProtoId } from '#types/proto';
 import { openLine } from './core/line.fixture';
-import { season } from './domain/season';
 import type { Query } from './feature';
+import { season } from './features/domain/season';
 import { feature, sceneOf, secondsOf } from './services';
 import { loadFeatures } from './startSandbox';
 

@@ -1,7 +1,7 @@
 import { FORBIDDEN_SIGN, hasForbiddenSign, LONGEST_NICK } from '#m/login/nick';
 import { PlayServerStatus, type ServerInfo } from '#m/sdk/servers';
-import { strangersOnly } from '#sandbox/chat/friends';
 import { feature, type Player, slice, type WebRequest } from '#sandbox/feature';
+import { strangersOnly } from '#sandbox/features/chat/friends';
 import { account } from '#sandbox/features/login';
 import { attrs, setAttrs } from '#sandbox/features/role';
 import { TAG } from '#sandbox/services/tags';

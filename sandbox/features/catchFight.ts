@@ -1,6 +1,6 @@
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { Outcome } from '#s/m/result/kinds';
-import { grantPets } from '#sandbox/pet/pets';
+import { grantPets } from '#sandbox/features/pet/pets';
 import { feature, ownTeam, type Player, reportPrize, startFight } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { Cfg_Monster as WILD_PETS } from '#table/sharedRewards';

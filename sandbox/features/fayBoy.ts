@@ -6,8 +6,8 @@ import { BOY, DRUG_CLASS, FayBoyFn, GIRL, PartnerSkillType, Sex, UnlockKind } fr
 import { drugLimit } from '#s/m/fayBoy/rules';
 import { FuncType } from '#s/m/grade/FuncType';
 import { CardClass } from '#s/m/hdBook/ids';
-import { ownedSkin, ownedSkins, tellSkins } from '#sandbox/growth/ownedSkins';
-import { atBest, learntFrom, reachedSteps, skinSkills } from '#sandbox/growth/skinSkills';
+import { ownedSkin, ownedSkins, tellSkins } from '#sandbox/features/growth/ownedSkins';
+import { atBest, learntFrom, reachedSteps, skinSkills } from '#sandbox/features/growth/skinSkills';
 import {
   type Amount,
   attrs,

@@ -1,11 +1,11 @@
 import { seededRandom } from '#look/maps/geometry/math';
 import { BATTLE_TYPE, UNIT_TYPE } from '#m/cfg/battleKinds';
 import { feature, type Player, slice } from '#sandbox/feature';
+import { companionInBattle } from '#sandbox/features/growth/companions';
+import { formationInUse } from '#sandbox/features/growth/formations';
 import { Bout, type Decision, withCompanions } from '#sandbox/fight/Bout';
 import { type Combatant, fightingWith, type Strength } from '#sandbox/fight/Combatant';
 import { SAMPLE_FIGHTS } from '#sandbox/fight/samples';
-import { companionInBattle } from '#sandbox/growth/companions';
-import { formationInUse } from '#sandbox/growth/formations';
 import { luck } from '#sandbox/services/luck';
 import { shownAttrs } from '#sandbox/world/cast';
 import { Msg, ProtoId, type S2CBattlefieldReport } from '#types/proto';

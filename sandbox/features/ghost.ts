@@ -3,10 +3,10 @@ import { FuncType } from '#s/m/grade/FuncType';
 import type { ShownAttr } from '#s/m/grade/lines';
 import { COMPANIONS, PIECES_PER_STAR, SKIN_FORM, SkillOwner } from '#s/m/role/ghost/ids';
 import { EQUIPMENT_PARTS, RoleFn } from '#s/m/role/ids';
-import { companionInBattle, sendToBattle } from '#sandbox/growth/companions';
-import { feed } from '#sandbox/growth/pills';
-import { learntFrom, reachedSteps } from '#sandbox/growth/skinSkills';
-import { isWorn, itemRow, partOf, piecesOf, wearBest } from '#sandbox/growth/wornPieces';
+import { companionInBattle, sendToBattle } from '#sandbox/features/growth/companions';
+import { feed } from '#sandbox/features/growth/pills';
+import { learntFrom, reachedSteps } from '#sandbox/features/growth/skinSkills';
+import { isWorn, itemRow, partOf, piecesOf, wearBest } from '#sandbox/features/growth/wornPieces';
 import {
   attrs,
   feature,

@@ -9,7 +9,7 @@ import {
   InviteCounter,
   YQActType,
 } from '#s/m/newAct/yqyl/kinds';
-import { offlineTimeOf } from '#sandbox/sect/roster';
+import { offlineTimeOf } from '#sandbox/features/sect/roster';
 import {
   activity,
   appoint,

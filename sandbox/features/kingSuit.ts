@@ -2,7 +2,7 @@ import { numbersOf, String2Item } from '#m/uts/itemTexts';
 import { WORN } from '#s/m/bag/itemKinds';
 import { EQUIPMENT_PARTS } from '#s/m/role/ids';
 import { JADE_SOCKETS, KingFn, LIFE_POSITIONS } from '#s/m/role/WZTZ/ids';
-import { isWorn, itemRow, partOf, piecesOf, wearBest } from '#sandbox/growth/wornPieces';
+import { isWorn, itemRow, partOf, piecesOf, wearBest } from '#sandbox/features/growth/wornPieces';
 import {
   attrs,
   feature,

@@ -2,9 +2,9 @@ import { AttrType } from '#m/mgr/PlyArT';
 import { getB, getR } from '#m/uts/packedNumbers';
 import { FuncType } from '#s/m/grade/FuncType';
 import { RankType, STAGES_IN_A_REBIRTH } from '#s/m/rank/ids';
-import { lineWorth } from '#sandbox/growth/lineWorth';
-import { fightersOf, formulas } from '#sandbox/pet/pets';
-import { fightValueOf, sectOf } from '#sandbox/sect/roster';
+import { lineWorth } from '#sandbox/features/growth/lineWorth';
+import { fightersOf, formulas } from '#sandbox/features/pet/pets';
+import { fightValueOf, sectOf } from '#sandbox/features/sect/roster';
 import {
   attrs,
   CAST,

@@ -1,10 +1,10 @@
 import { UNIT_TYPE } from '#m/cfg/battleKinds';
 import { FuncType } from '#s/m/grade/FuncType';
+import { lineWorth } from '#sandbox/features/growth/lineWorth';
+import { giveSkins, ownedSkin, ownedSkins } from '#sandbox/features/growth/ownedSkins';
+import { skinSkills } from '#sandbox/features/growth/skinSkills';
+import { starChangesOf } from '#sandbox/features/growth/starChange';
 import { besideRole } from '#sandbox/fight/besideRole';
-import { lineWorth } from '#sandbox/growth/lineWorth';
-import { giveSkins, ownedSkin, ownedSkins } from '#sandbox/growth/ownedSkins';
-import { skinSkills } from '#sandbox/growth/skinSkills';
-import { starChangesOf } from '#sandbox/growth/starChange';
 import { attrs, feature, grant, isOpen, type Player, rowsOf, setAttrs, tables, userData } from '#sandbox/services';
 import { FIRST_MOUNT, MARS_ITEM, MARS_LINE_ITEMS, MARS_SKINS, PLAIN_GOD, WAR_GODS } from '#table/mars';
 import { Msg } from '#types/proto';

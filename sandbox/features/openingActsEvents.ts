@@ -27,9 +27,9 @@ import {
 import { ITEM } from '#table/items';
 import { DROPS, EVENTS, SEEKER_TOKEN, THEME_COUNTER, THEME_GOODS, THEME_TASKS } from '#table/openingActsEvents';
 import { ProtoId } from '#types/proto';
-import { schedule as cityWar } from './cityWar';
-import { schedule as sectContest } from './sectContest';
-import { schedule as sectWar } from './sectWar';
+import { schedule as sectContest } from './sect/sectContest';
+import { schedule as sectWar } from './sect/sectWar';
+import { schedule as cityWar } from './war/cityWar';
 
 const always = { functionId: ActFn.activities };
 

@@ -1,6 +1,6 @@
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { Outcome } from '#s/m/result/kinds';
-import { announce } from '#sandbox/chat/talk';
+import { announce } from '#sandbox/features/chat/talk';
 import { terrainOf } from '#sandbox/features/map';
 import {
   amountsOf,

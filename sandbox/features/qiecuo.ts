@@ -1,7 +1,7 @@
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { QieCuoFn, SPAR_TAG } from '#s/m/qiecuo/ids';
 import { Outcome } from '#s/m/result/kinds';
-import { RIVALS, rivalsReport } from '#sandbox/chat/bouts';
+import { RIVALS, rivalsReport } from '#sandbox/features/chat/bouts';
 import {
   attrs,
   feature,

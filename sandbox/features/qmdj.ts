@@ -3,10 +3,10 @@ import { String2Item } from '#m/uts/itemTexts';
 import { FuncType } from '#s/m/grade/FuncType';
 import { CompanionKind, FormationState, PositionState, QmdjFn } from '#s/m/qmdj/ids';
 import { allShares, shareInUse } from '#s/m/qmdj/shares';
-import { formations, type OwnedFormation } from '#sandbox/growth/formations';
-import { ownedSkin } from '#sandbox/growth/ownedSkins';
-import { feed } from '#sandbox/growth/pills';
-import { petsOf } from '#sandbox/pet/pets';
+import { formations, type OwnedFormation } from '#sandbox/features/growth/formations';
+import { ownedSkin } from '#sandbox/features/growth/ownedSkins';
+import { feed } from '#sandbox/features/growth/pills';
+import { petsOf } from '#sandbox/features/pet/pets';
 import {
   countOf,
   feature,

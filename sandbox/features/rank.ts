@@ -2,7 +2,7 @@ import { type RoleAttrs, RoleMD, toAttrLists } from '#m/mgr/RoleMD';
 import { getL } from '#m/uts/packedNumbers';
 import { RankFn, RankScope } from '#s/m/rank/ids';
 import { feature, type Player } from '#sandbox/feature';
-import { gearWorth } from '#sandbox/forge/parts';
+import { gearWorth } from '#sandbox/features/forge/parts';
 import { randomFor } from '#sandbox/services/luck';
 import { TAG } from '#sandbox/services/tags';
 import { CAST, NEIGHBOURS, type Person, shownAttrs } from '#sandbox/world/cast';

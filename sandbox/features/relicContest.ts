@@ -1,10 +1,10 @@
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { KuaFuFn, RELIC_ACT } from '#s/m/kuaFu/ids';
 import { RId } from '#s/m/redDot/RId';
-import { type Boss, lairs, matchedTo, newBoss } from '#sandbox/boss/bosses';
-import { bossScene } from '#sandbox/boss/bossScene';
+import { type Boss, lairs, matchedTo, newBoss } from '#sandbox/features/boss/bosses';
+import { bossScene } from '#sandbox/features/boss/bossScene';
+import { sects } from '#sandbox/features/sect/roster';
 import { isFoe, type Scene } from '#sandbox/scene/Scene';
-import { sects } from '#sandbox/sect/roster';
 import {
   amountsOf,
   attrs,

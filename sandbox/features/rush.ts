@@ -6,7 +6,7 @@ import { CounterType } from '#s/m/task/TaskType';
 import { DrawType, drawsOf, EndOf, GearStatus, RushCounter, RushFn, RushKind } from '#s/m/xinFCB/ids';
 import type { ActivityEntry } from '#sandbox/activity/activity';
 import { finalPlaces } from '#sandbox/activity/rankMail';
-import { lineWorth } from '#sandbox/growth/lineWorth';
+import { lineWorth } from '#sandbox/features/growth/lineWorth';
 import {
   activity,
   actPrizes,

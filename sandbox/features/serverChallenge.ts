@@ -3,7 +3,7 @@ import { ActFn } from '#s/m/activy/ids';
 import { CHALLENGE_KIND } from '#s/m/newAct/timChl/ids';
 import { Outcome } from '#s/m/result/kinds';
 import { TIMED } from '#sandbox/activity/timedDays';
-import { monster } from '#sandbox/dungeon/shared';
+import { monster } from '#sandbox/features/dungeon/shared';
 import {
   activity,
   amountsOf,

@@ -1,7 +1,7 @@
 import { RoleMD } from '#m/mgr/RoleMD';
 import { RENAME_CARD, RENAME_JADE } from '#s/m/set/ids';
 import { PortraitSkin } from '#s/m/set/PortraitSkin';
-import { ownedSkins } from '#sandbox/growth/ownedSkins';
+import { ownedSkins } from '#sandbox/features/growth/ownedSkins';
 import { attrs, countOf, feature, grant, type Player, pay, setAttrs, TAG, tables } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { Cfg_Skin, FIRST_BUBBLE, FIRST_FRAME, FIRST_HEAD, SET_TAG } from '#table/settings';

@@ -3,8 +3,8 @@ import { WHOLE } from '#m/uts/numbers';
 import { BagFn, MeltTab } from '#s/m/bag/ids';
 import { EquipType } from '#s/m/bag/itemKinds';
 import { meltTabOf, starFactor } from '#s/m/bag/meltRules';
-import { decomposeGear } from '#sandbox/fairy/gear';
-import { asPieces, outfitsOf } from '#sandbox/forge/parts';
+import { decomposeGear } from '#sandbox/features/fairy/gear';
+import { asPieces, outfitsOf } from '#sandbox/features/forge/parts';
 import {
   type Amount,
   amountsOf,

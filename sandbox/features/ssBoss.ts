@@ -4,7 +4,7 @@ import { ActFn } from '#s/m/activy/ids';
 import { Enum_ActivityType, PageKind } from '#s/m/activy/kinds';
 import { SSBOSS_KIND } from '#s/m/newAct/ssBoss/ids';
 import { finalPlaces } from '#sandbox/activity/rankMail';
-import { buyAttempt, monster, termsOf } from '#sandbox/dungeon/shared';
+import { buyAttempt, monster, termsOf } from '#sandbox/features/dungeon/shared';
 import {
   activity,
   amountsOf,

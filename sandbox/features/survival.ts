@@ -6,7 +6,7 @@ import { TimeActId } from '#s/m/actNte/kinds';
 import { JXSCState, KEY, NEARBY } from '#s/m/kuaFu/extrem/ids';
 import { KuaFuFn } from '#s/m/kuaFu/ids';
 import { RId } from '#s/m/redDot/RId';
-import { lairs, matchedTo } from '#sandbox/boss/bosses';
+import { lairs, matchedTo } from '#sandbox/features/boss/bosses';
 import type { ScenePlan } from '#sandbox/scene/plan';
 import type { Scene } from '#sandbox/scene/Scene';
 import {

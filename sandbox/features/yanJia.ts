@@ -8,8 +8,8 @@ import { WORN } from '#s/m/bag/itemKinds';
 import { FuncType } from '#s/m/grade/FuncType';
 import { CoreBoost, MechaFn } from '#s/m/yanJia/ids';
 import { pillsIn } from '#s/m/yanJia/soulPills';
+import { atBest, learntFrom, skinSkills } from '#sandbox/features/growth/skinSkills';
 import { besideRole } from '#sandbox/fight/besideRole';
-import { atBest, learntFrom, skinSkills } from '#sandbox/growth/skinSkills';
 import {
   attrs,
   feature,
@@ -32,7 +32,7 @@ import {
 } from '#sandbox/services';
 import { GUARD, MECHA_GOODS, MECHA_ITEM, MECHA_TAG, pieceId } from '#table/yanJia';
 import { type EquipCore, ProtoId, type SkinsExtData } from '#types/proto';
-import { skinsShare } from './skin';
+import { skinsShare } from './growth/skin';
 
 type Piece = Held & { Lev: number };
 

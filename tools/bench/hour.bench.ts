@@ -1,7 +1,7 @@
 /** What an hour of play leaves in memory. A bot plays all of it at speed, which takes a few minutes. */
 import type { CDPSession } from 'playwright-core';
 import { attrs } from '#sandbox/features/role';
-import { LAST_STAGE } from '#sandbox/stage/stages';
+import { LAST_STAGE } from '#sandbox/features/stage/stages';
 import { type Client, GamePage, type Playground } from '../browser/GamePage';
 import { StageBot } from '../browser/StageBot';
 import { withPlayground } from '../browser/withPlayground';

@@ -1,5 +1,5 @@
 import { attrs } from '#sandbox/features/role';
-import { levelNeeded } from '#sandbox/stage/stages';
+import { levelNeeded } from '#sandbox/features/stage/stages';
 import { FastForward } from './FastForward';
 import type { Client, GamePage } from './GamePage';
 

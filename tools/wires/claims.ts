@@ -2,7 +2,7 @@
 const RENEWED = /\b(?:daily|weekly|perRound|renewed)\(/g;
 const CLAIMED = /\b(claimed|taken|received|(?:is|has)(?:Claimed|Taken|Received|Gift))\s*:/i;
 /** A handful of silver from each friend is a greeting, and their page asks for it every day. */
-const EXCEPT = ['sandbox/chat/friends.ts'];
+const EXCEPT = ['sandbox/features/chat/friends.ts'];
 
 /** From an opening bracket to the one that closes it. */
 function bracketAt(text: string, start: number): string {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { partnersOf } from '#sandbox/dungeon/forestTeam';
+import { partnersOf } from '#sandbox/features/dungeon/forestTeam';
 import { playHeadless } from '#tests/support/headless';
 import { getDtByType, UNIT_KINDS } from './batUnits';
 

@@ -7,7 +7,7 @@ import { BossFn, WORLD_BOSS_ACT } from '#s/m/boss/ids';
 import { SKY_ACT } from '#s/m/boss/ttBoss/ids';
 import { MailM } from '#s/m/mail/MailM';
 import { SectM } from '#s/m/sect/SectM';
-import { SEEKERS } from '#sandbox/marry/rings';
+import { SEEKERS } from '#sandbox/features/marry/rings';
 import {
   attrs,
   countOf,

@@ -2,9 +2,9 @@ import { expect, test } from 'vitest';
 import { UNIT_TYPE } from '#m/cfg/battleKinds';
 import { emptyTeam, isVacant } from '#s/m/newAct/crosTTi/teams';
 import { PetN } from '#s/m/pet/PetN';
-import { placeUnit as sendToLadder, teams } from '#sandbox/contests/ladderTeams';
-import { membersOf, placeUnit as sendToForest } from '#sandbox/dungeon/forestTeam';
-import { petsOf } from '#sandbox/pet/pets';
+import { placeUnit as sendToLadder, teams } from '#sandbox/features/contests/ladderTeams';
+import { membersOf, placeUnit as sendToForest } from '#sandbox/features/dungeon/forestTeam';
+import { petsOf } from '#sandbox/features/pet/pets';
 import { playHeadless } from '#tests/support/headless';
 import type { Pet2 } from '#types/proto';
 

@@ -9,7 +9,7 @@ import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
 import { SetM } from '#s/m/set/SetM';
 import { SetN } from '#s/m/set/SetN';
-import type { Boss } from '#sandbox/boss/bosses';
+import type { Boss } from '#sandbox/features/boss/bosses';
 import { attrs, countOf, healthOf, sceneOf, secondsOf, setAttrs, storedIn, whereIs } from '#sandbox/services';
 import { LAIR_ITEM, REALM_BOX, REALM_STORE } from '#table/bossLairs';
 import { ITEM } from '#table/items';

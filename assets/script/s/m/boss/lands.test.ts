@@ -14,8 +14,9 @@ import { EntrustN } from '#s/m/com/entrust/EntrustN';
 import { MailM } from '#s/m/mail/MailM';
 import { CCType } from '#s/m/newCht/kinds';
 import { SetM } from '#s/m/set/SetM';
-import type { Boss } from '#sandbox/boss/bosses';
-import { senderFields } from '#sandbox/chat/talk';
+import type { Boss } from '#sandbox/features/boss/bosses';
+import { senderFields } from '#sandbox/features/chat/talk';
+import { formOthers, freePeople, invitePlayer, teamIn } from '#sandbox/features/team/teams';
 import {
   attrs,
   countOf,
@@ -27,7 +28,6 @@ import {
   storedIn,
   whereIs,
 } from '#sandbox/services';
-import { formOthers, freePeople, invitePlayer, teamIn } from '#sandbox/team/teams';
 import { AREA_STORE, POWER_PILL } from '#table/bossLands';
 import { BEAST_ITEM } from '#table/savageBeast';
 import { say } from '#tests/support/cuts';

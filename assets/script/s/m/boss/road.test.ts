@@ -6,7 +6,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { RDM } from '#s/m/redDot/RDM';
 import { SetM } from '#s/m/set/SetM';
-import type { Boss } from '#sandbox/boss/bosses';
+import type { Boss } from '#sandbox/features/boss/bosses';
 import { attrs, countOf, healthOf, pay, sceneOf, secondsOf, sendToMap, setAttrs, whereIs } from '#sandbox/services';
 import { Cfg_Boss_Home } from '#table/bossLairs';
 import { ITEM } from '#table/items';

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { GKN } from '#s/m/stage/GKN';
-import { ownedCircles } from '#sandbox/growth/circles';
+import { ownedCircles } from '#sandbox/features/growth/circles';
 import { attrs, countOf } from '#sandbox/services';
 import { BOND_STONE } from '#table/circle';
 import { playHeadless } from '#tests/support/headless';

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
+import { ownClan } from '#sandbox/features/team/clans';
 import { attrs, countOf } from '#sandbox/services';
-import { ownClan } from '#sandbox/team/clans';
 import { ITEM } from '#table/items';
 import { playHeadless } from '#tests/support/headless';
 import { tapEntry } from '#tests/support/lobby';

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { RoleM } from '#m/mgr/RoleM';
 import { AmeM } from '#s/m/ameTip/AmeM';
 import { wear } from '#sandbox/features/bag';
-import { forgedParts } from '#sandbox/forge/parts';
+import { forgedParts } from '#sandbox/features/forge/parts';
 import { grant, type Player, TAG } from '#sandbox/services';
 import { risenId } from '#table/eqpDev';
 import { gearId } from '#table/items';

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { ChtM } from '#s/m/newCht/ChtM';
 import { RDM } from '#s/m/redDot/RDM';
-import { addEnemy, gifts, sendsGifts, ties } from '#sandbox/chat/friends';
+import { addEnemy, gifts, sendsGifts, ties } from '#sandbox/features/chat/friends';
 import { countOf } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { playHeadless } from '#tests/support/headless';

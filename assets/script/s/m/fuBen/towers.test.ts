@@ -9,7 +9,7 @@ import { Views } from '#m/ui/Views';
 import { SetM } from '#s/m/set/SetM';
 import { SetN } from '#s/m/set/SetN';
 import { SwordFn } from '#s/m/swordH/ids';
-import { petsOf } from '#sandbox/pet/pets';
+import { petsOf } from '#sandbox/features/pet/pets';
 import { attrs, countOf, isFighting, secondsOf, setAttrs, storedIn } from '#sandbox/services';
 import { GRID_WAREHOUSE, POWER_PILL } from '#table/gridExploration';
 import { TOWN } from '#table/map';

@@ -3,7 +3,7 @@ import { Link } from '#m/mgr/Link';
 import { GuideM } from '#s/m/guide/GuideM';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
-import { gradeLevelOf } from '#sandbox/features/grade';
+import { gradeLevelOf } from '#sandbox/features/growth/grade';
 import { attrs, countOf, grant, pay } from '#sandbox/services';
 import { GRADE_ITEM, LINES } from '#table/grade';
 import { ITEM } from '#table/items';

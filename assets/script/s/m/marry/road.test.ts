@@ -8,7 +8,7 @@ import { CommonNet } from '#s/com/CommonNet';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
 import { GameRunTime } from '#s/reg/GameRunTime';
-import { countDeed, couple, today } from '#sandbox/marry/couple';
+import { countDeed, couple, today } from '#sandbox/features/marry/couple';
 import { attrs, CAST, countOf, grant, pay } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { WED_DEED, WED_ITEM } from '#table/marry';

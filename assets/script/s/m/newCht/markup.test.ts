@@ -8,7 +8,7 @@ import { MalDtl } from '#s/m/mail/v/MalDtl';
 import { SectTab } from '#s/m/sect/ids';
 import { SectPan } from '#s/m/sect/zongm/v/SectPan';
 import { openBig } from '#s/uts/openBig';
-import { familyOf, ownSect, tellSect } from '#sandbox/sect/roster';
+import { familyOf, ownSect, tellSect } from '#sandbox/features/sect/roster';
 import { postMail, setAttrs } from '#sandbox/services';
 import { playHeadless } from '#tests/support/headless';
 import { shown } from '#tools/browser/Sight';

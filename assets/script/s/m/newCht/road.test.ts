@@ -7,7 +7,7 @@ import { Views } from '#m/ui/Views';
 import { LobyCt } from '#s/m/main/LobyCt';
 import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
 import { YMBatM } from '#s/m/sect/yjym/YMBatM';
-import { announce, say } from '#sandbox/chat/talk';
+import { announce, say } from '#sandbox/features/chat/talk';
 import { CAST } from '#sandbox/services';
 import { NOTICE } from '#table/chat';
 import { playHeadless } from '#tests/support/headless';

@@ -3,7 +3,7 @@ import { EditBox, type Node } from '#engine';
 import { Views } from '#m/ui/Views';
 import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
 import { YMBatM } from '#s/m/sect/yjym/YMBatM';
-import { announce, blockedBy, historyOf, say } from '#sandbox/chat/talk';
+import { announce, blockedBy, historyOf, say } from '#sandbox/features/chat/talk';
 import { CAST, setAttrs } from '#sandbox/services';
 import { NOTICE } from '#table/chat';
 import { playHeadless } from '#tests/support/headless';

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { RoleM } from '#m/mgr/RoleM';
 import { NetMgr } from '#m/net/NetMgr';
-import { grantPets, petOf, petsOf, removePets } from '#sandbox/pet/pets';
+import { grantPets, petOf, petsOf, removePets } from '#sandbox/features/pet/pets';
 import { grant, ownTeam, tables } from '#sandbox/services';
 import { playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';

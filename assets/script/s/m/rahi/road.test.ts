@@ -3,7 +3,7 @@ import { BATTLE_TYPE, UNIT_TYPE } from '#m/cfg/battleKinds';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
 import { ownTeam, startFight } from '#sandbox/features/fight';
-import { aliens, illusions } from '#sandbox/rahi/beasts';
+import { aliens, illusions } from '#sandbox/features/rahi/beasts';
 import { attrs, countOf, tables } from '#sandbox/services';
 import { HS_ITEM, HS_SKILL } from '#table/huanShou';
 import { RAHI_ITEM } from '#table/rahi';

@@ -6,7 +6,7 @@ import { EId } from '#m/net/EId';
 import { Views } from '#m/ui/Views';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
-import { ownSect } from '#sandbox/sect/roster';
+import { ownSect } from '#sandbox/features/sect/roster';
 import { attrs, countOf, pay } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { SECT_ITEM } from '#table/sect';

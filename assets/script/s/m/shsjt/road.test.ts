@@ -3,7 +3,7 @@ import { FuncType } from '#s/m/grade/FuncType';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
 import { codex } from '#sandbox/features/codex';
-import { giveSkins } from '#sandbox/growth/ownedSkins';
+import { giveSkins } from '#sandbox/features/growth/ownedSkins';
 import { attrs, countOf } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { WAR_GODS } from '#table/mars';

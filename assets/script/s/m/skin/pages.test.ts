@@ -5,7 +5,7 @@ import { BagM } from '#s/m/bag/BagM';
 import { ZORVAN_SKINS, ZORVAN_WEAPONS } from '#s/m/grade/lines';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
-import { ownedSkin } from '#sandbox/growth/ownedSkins';
+import { ownedSkin } from '#sandbox/features/growth/ownedSkins';
 import { attrs, countOf, grant } from '#sandbox/services';
 import { playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';

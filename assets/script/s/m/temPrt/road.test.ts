@@ -6,7 +6,7 @@ import { FuncType } from '#s/m/grade/FuncType';
 import { PetM } from '#s/m/pet/PetM';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
-import { lineUp } from '#sandbox/pet/lineUp';
+import { lineUp } from '#sandbox/features/pet/lineUp';
 import { attrs } from '#sandbox/services';
 import { playHeadless } from '#tests/support/headless';
 import { limitMsg } from './limitMsg';

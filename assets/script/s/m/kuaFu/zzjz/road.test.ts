@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
+import { freePeople } from '#sandbox/features/team/teams';
 import { countOf, type Query } from '#sandbox/services';
-import { freePeople } from '#sandbox/team/teams';
 import { HERO_ITEM } from '#table/hero';
 import { PLACES, playHeadless } from '#tests/support/headless';
 import { JZM } from './JZM';

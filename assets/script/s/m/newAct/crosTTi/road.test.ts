@@ -3,7 +3,7 @@ import { SceneBattle } from '#m/battle/SceneBattle';
 import { getDateToMs } from '#m/uts/calendar';
 import { MINUTE } from '#m/uts/timeUnits';
 import { WarUnitType } from '#s/m/player/info/ids';
-import { teams } from '#sandbox/contests/ladderTeams';
+import { teams } from '#sandbox/features/contests/ladderTeams';
 import { attrs, countOf } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { type HeadlessGame, PLACES, playHeadless } from '#tests/support/headless';

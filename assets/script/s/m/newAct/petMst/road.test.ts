@@ -1,5 +1,5 @@
 import { test } from 'vitest';
-import { petsOf } from '#sandbox/pet/pets';
+import { petsOf } from '#sandbox/features/pet/pets';
 import { GROUP } from '#sandbox/services';
 import { GROUP_TASKS, PET_MASTER } from '#table/petMaster';
 import { playHeadless } from '#tests/support/headless';

@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
 import { MailM } from '#s/m/mail/MailM';
-import { collect } from '#sandbox/domain/income';
-import { altarAt, frontier, landOf, typeAt } from '#sandbox/domain/land';
-import { heldInDomain, ownCamp } from '#sandbox/domain/member';
-import { pray } from '#sandbox/domain/prayers';
-import { raid } from '#sandbox/domain/rivals';
-import { standingsOf } from '#sandbox/features/domainRanks';
+import { standingsOf } from '#sandbox/features/domain/domainRanks';
+import { collect } from '#sandbox/features/domain/income';
+import { altarAt, frontier, landOf, typeAt } from '#sandbox/features/domain/land';
+import { heldInDomain, ownCamp } from '#sandbox/features/domain/member';
+import { pray } from '#sandbox/features/domain/prayers';
+import { raid } from '#sandbox/features/domain/rivals';
 import { attrs, countOf, grant, type Player } from '#sandbox/services';
 import type { HeadlessGame } from '#tests/support/headless';
 import { enterDomain, freeAltars, own } from './domain.fixture';

@@ -1,5 +1,5 @@
-import { altarAt, landOf, takeCell, typeAt } from '#sandbox/domain/land';
-import { ownCamp } from '#sandbox/domain/member';
+import { altarAt, landOf, takeCell, typeAt } from '#sandbox/features/domain/land';
+import { ownCamp } from '#sandbox/features/domain/member';
 import { attrs, type Player } from '#sandbox/services';
 import { type HeadlessGame, playHeadless } from '#tests/support/headless';
 import { isAltar } from './gridTypes';

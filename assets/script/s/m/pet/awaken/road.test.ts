@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { RoleM } from '#m/mgr/RoleM';
-import { grantPets, petOf } from '#sandbox/pet/pets';
+import { grantPets, petOf } from '#sandbox/features/pet/pets';
 import { countOf, grant, ownTeam, pay } from '#sandbox/services';
 import { AWAKEN_ITEM, AWAKENED_SKILLS, Cfg_PetAwaken } from '#table/petAwaken';
 import { playHeadless } from '#tests/support/headless';

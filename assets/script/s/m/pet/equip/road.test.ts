@@ -6,9 +6,17 @@ import { contentOf } from '#s/m/newCht/chatTexts';
 import { CCType } from '#s/m/newCht/kinds';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
+import {
+  dress,
+  equipFormulas,
+  followEquipment,
+  grantPiece,
+  pieceOf,
+  piecesOf,
+  wornBy,
+} from '#sandbox/features/pet/equipment';
+import { fightersOf, petsOf, removePets } from '#sandbox/features/pet/pets';
 import { kitOf } from '#sandbox/fight/skills';
-import { dress, equipFormulas, followEquipment, grantPiece, pieceOf, piecesOf, wornBy } from '#sandbox/pet/equipment';
-import { fightersOf, petsOf, removePets } from '#sandbox/pet/pets';
 import { amountsOf, countOf, grant, ownTeam } from '#sandbox/services';
 import { PET_EQUIP_ITEM, petPieceId } from '#table/petEquip';
 import { playHeadless } from '#tests/support/headless';

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { NetMgr } from '#m/net/NetMgr';
-import { removePets } from '#sandbox/pet/pets';
+import { removePets } from '#sandbox/features/pet/pets';
 import { countOf } from '#sandbox/services';
 import { TOTEM_ITEM } from '#table/petTotem';
 import { playHeadless } from '#tests/support/headless';

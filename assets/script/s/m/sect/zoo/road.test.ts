@@ -7,7 +7,7 @@ import { getDateToMs } from '#m/uts/calendar';
 import { isUnasked } from '#s/com/unasked';
 import { goFor } from '#s/com/v/sceneTargets';
 import { SetM } from '#s/m/set/SetM';
-import { petsOf } from '#sandbox/pet/pets';
+import { petsOf } from '#sandbox/features/pet/pets';
 import { attrs, countOf, pay, sceneOf, secondsOf, setAttrs, tables } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { SEARCH_ITEMS, TRAP_ITEMS } from '#table/park';

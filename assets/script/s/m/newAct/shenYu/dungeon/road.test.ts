@@ -2,7 +2,7 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import { loader, stage, touches } from '#engine';
 import { MapCfg, MapID } from '#m/cfg/MapCfg';
 import { RoleM } from '#m/mgr/RoleM';
-import { fightOf } from '#sandbox/domain/dungeonGame';
+import { fightOf } from '#sandbox/features/domain/dungeonGame';
 import { waitingInMail } from '#sandbox/features/mail';
 import { amountsOf, countOf, secondsOf } from '#sandbox/services';
 import { type HeadlessGame, playHeadless } from '#tests/support/headless';

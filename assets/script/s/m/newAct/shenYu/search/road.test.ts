@@ -6,7 +6,7 @@ import { MailM } from '#s/m/mail/MailM';
 import { PetM } from '#s/m/pet/PetM';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
-import { weakenBoss } from '#sandbox/domain/search';
+import { weakenBoss } from '#sandbox/features/domain/search';
 import { countOf } from '#sandbox/services';
 import { type HeadlessGame, playHeadless } from '#tests/support/headless';
 import type { Pet2 } from '#types/proto';

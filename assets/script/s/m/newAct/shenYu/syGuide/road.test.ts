@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { centreOf, touches } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
-import { member } from '#sandbox/domain/member';
+import { member } from '#sandbox/features/domain/member';
 import { countOf } from '#sandbox/services';
 import { type HeadlessGame, playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
