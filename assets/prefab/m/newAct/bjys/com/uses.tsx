@@ -21,8 +21,8 @@ const cell = view(BJCostItem, (self) =>
 
 type Bound = Parameters<Parameters<typeof view<CostItems>>[1]>[0];
 
-const contents = (self: Bound) => [
-  <Row name="cells" node={self.cells} height={SIZE[1]} gap={12} y={-26} />,
+const contents = (self: Bound, y = 0) => [
+  <Row name="cells" node={self.cells} height={SIZE[1]} gap={12} y={y} />,
   place(cell, { node: self.cell, active: false }),
 ];
 
@@ -32,7 +32,7 @@ export function Costs({ ref, ...props }: NodeProps & Pick<Settings<CostItems>, '
   const items = view(
     CostItems,
     (self) => (
-      <Card name="uses" size={[width, 250]}>
+      <Card name="uses" size={[width, 200]}>
         {contents(self)}
       </Card>
     ),
@@ -48,7 +48,7 @@ export function Uses({ ref, ...props }: NodeProps & Pick<Settings<UseItems>, 're
     UseItems,
     (self) => (
       <Card name="uses" size={[width, 250]}>
-        {contents(self)}
+        {contents(self, -26)}
         <Btn
           name="btnSet"
           node={self.btnSet}

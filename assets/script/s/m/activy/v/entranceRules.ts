@@ -60,7 +60,9 @@ export function bindBadge(node: Node, record: Activity, areaId: number, isSeen: 
     RDM.I.ChgSta(gift, !isSeen);
     RedDot.Add(isSeen ? own : gift, node, at);
   } else if (ActId === ActivityId.SyActKH && Type === Enum_ActivityType.Sy) {
-    if (!isSeen) RDM.I.ChgSta(RId.SYAct_Main, true);
+    // After the first tap it goes by what lies under it.
+    if (isSeen) RDM.I.recheck(RId.SYAct_Login);
+    else RDM.I.ChgSta(RId.SYAct_Main, true);
     RedDot.Add(RId.SYAct_Main, node, at);
   } else if (Type === Enum_ActivityType.Sy) RedDot.add1(node, at, ActId === ActivityId.SyFirstId && !isSeen);
   else if (Type === ENTRANCE_KIND.plainDot) RedDot.add1(node, at);
