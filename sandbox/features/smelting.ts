@@ -4,7 +4,7 @@ import { BagFn, MeltTab } from '#s/m/bag/ids';
 import { EquipType } from '#s/m/bag/itemKinds';
 import { meltTabOf, starFactor } from '#s/m/bag/meltRules';
 import { decomposeGear } from '#sandbox/features/fairy/gear';
-import { asPieces, outfitsOf } from '#sandbox/features/forge/parts';
+import { isBetter } from '#sandbox/features/forge/parts';
 import {
   type Amount,
   amountsOf,
@@ -27,7 +27,7 @@ import {
 import { gearId } from '#table/items';
 import { LEFTOVER_IDS, SEASON_OVER } from '#table/smelting';
 import { type C2SBagEquipBreak, type ItemData, ProtoId } from '#types/proto';
-import { bagSettings, wornGear } from './bag';
+import { bagSettings } from './bag';
 
 const SWITCHES = [SEASON_OVER];
 const BREAK_FUNCTIONS: Partial<Record<number, BagFn>> = {
@@ -63,8 +63,7 @@ function melt(player: Player, ids: string[]) {
 function meltOnArrival(player: Player, gain: Amount): boolean {
   const row = rowOf(gain);
   if (!bagSettings(player).Auto || !row || meltTabOf(row) !== MeltTab.normal) return false;
-  const [piece] = asPieces([gain]);
-  if (outfitsOf(player).gain(asPieces(wornGear(player)), piece) > 0) return false;
+  if (isBetter(player, gain)) return false;
   const Items = amountsOf(meltRowOf(gain)?.Gain, gain.N);
   grant(player, Items);
   if (isInGame(player)) player.send(ProtoId.S2CAutoMeltGain_ID, { Items });

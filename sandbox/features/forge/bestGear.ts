@@ -2,19 +2,19 @@ import { canWear } from '#s/m/bag/rules';
 import { FuncType } from '#s/m/grade/FuncType';
 import { wear, wornGear } from '#sandbox/features/bag';
 import { attrs, feature, itemsOf, type Player, tables } from '#sandbox/services';
-import { asPieces, outfitsOf } from './parts';
+import { isBetter, pieceWorth } from './parts';
 
-/** The unworn pieces of the strongest outfit that the player could put on now. */
+/** For each part, the strongest piece that beats the worn one. */
 function bestSpares(player: Player): string[] {
   const worn = wornGear(player);
-  const spares = itemsOf(player).filter((held) => {
+  const best = new Map<number, string>();
+  for (const held of itemsOf(player).toSorted((a, b) => pieceWorth(a) - pieceWorth(b))) {
     const row = tables.Cfg_Item_Data[held.IId];
-    return row?.ObjType === FuncType.RoleEquip && canWear(row.Level, attrs(player).Level) && !worn.includes(held);
-  });
-  const kept = worn.map(({ Id }) => Id);
-  return outfitsOf(player)
-    .best(asPieces(worn), asPieces(spares))
-    .flatMap(({ id }) => (kept.includes(id) ? [] : id));
+    const isSpare =
+      row?.ObjType === FuncType.RoleEquip && canWear(row.Level, attrs(player).Level) && !worn.includes(held);
+    if (isSpare && isBetter(player, held)) best.set(row.EquipPart, held.Id);
+  }
+  return [...best.values()];
 }
 
 /** One-key wearing. */

@@ -2,9 +2,8 @@
 import { rowsOf } from '#m/cfg/Config';
 import { str2Array } from '#m/uts/itemTexts';
 import { WHOLE } from '#m/uts/numbers';
-import { attrTypeOf } from '#s/com/attr/attrKinds';
-import { PARTS } from '#s/m/eqpDev/kinds';
-import { Outfits, type Piece, wornSuits } from '#s/m/eqpDev/Outfits';
+import type { ItemRow } from '#s/m/bag/itemKinds';
+import { PARTS, SUIT_STEPS } from '#s/m/eqpDev/kinds';
 import { activeIds } from '#s/m/skill/magic/needs';
 import { type Player, slice } from '#sandbox/feature';
 import { gearShare, type Held, wornGear } from '#sandbox/features/bag';
@@ -67,8 +66,18 @@ export function soulsOf(player: Player) {
   return { EquipZhuHunLevelInfos: cast.map(({ soul }) => soul), EquipZhuHunSuitInfos: soulSuits(player) };
 }
 
+/** For each step, the best suit of which enough pieces are worn. */
+function wornSuits(worn: readonly ItemRow[]) {
+  const suits = rowsOf(tables.Cfg_Equip_Suit_Attr_SuitId_Data);
+  return SUIT_STEPS.flatMap((step) => {
+    const countFor = (suit: (typeof suits)[number]) =>
+      worn.filter(({ Reborn, Star }) => Reborn >= suit.Reborn && Star >= suit.StarNum).length;
+    return suits.findLast((suit) => suit.EquipNum === step && countFor(suit) >= step) ?? [];
+  });
+}
+
 export function wornSuitsOf(player: Player) {
-  const best = wornSuits(tables, wornRows(player));
+  const best = wornSuits(wornRows(player));
   const soulLevels = forgedParts(player).reduce((sum, { soul }) => sum + soul.Level, 0);
   return {
     EquipSuitInfos: best.map(({ SuitId, EquipNum }) => ({ SuitId, SuitNum: EquipNum })),
@@ -86,23 +95,15 @@ export function forgedSkills(player: Player): Learnt[] {
   return [...soulSuits(player).map(({ SkillID }) => ({ id: SkillID })), ...strengthened];
 }
 
-/** How pieces do when they are worn together on what this player has developed. */
-export function outfitsOf(player: Player): Outfits {
-  const tierOf = (part: number) => forgedParts(player).find(({ Part }) => Part === part)?.SteelLevel ?? 0;
-  return new Outfits(tables, tierOf, wornSuitsOf(player).CurLevel);
-}
+/** The fight value of the piece alone. */
+export const pieceWorth = ({ IId = 0, Attr = [] }: Partial<Held>) =>
+  sumOf([tables.Cfg_Item_Data[IId]?.AttrId, Attr.map(({ k, v }) => ({ [`Attr_${k}`]: v }))]).FightValue;
 
-/** Pieces of the role's equipment as `Outfits` weighs them. */
-export function asPieces(gear: readonly Partial<Held>[]): Piece[] {
-  return gear.flatMap(({ IId = 0, Id = '', Attr = [] }) => {
-    const row = tables.Cfg_Item_Data[IId];
-    const extra = Attr.map(({ k, v }) => ({ [`Attr_${k}`]: v }));
-    const own = sumOf([row?.AttrId, extra]);
-    const points = new Map(
-      Object.entries(own).flatMap(([key, amount]) => (attrTypeOf(key) ? [[attrTypeOf(key), amount ?? 0]] : [])),
-    );
-    return row ? { id: Id, row, worth: own.FightValue, points } : [];
-  });
+/** Whether it is worth more than the piece that is worn in its place. */
+export function isBetter(player: Player, piece: Partial<Held>): boolean {
+  const part = tables.Cfg_Item_Data[piece.IId ?? 0]?.EquipPart;
+  const rival = wornGear(player).find(({ IId }) => tables.Cfg_Item_Data[IId]?.EquipPart === part);
+  return pieceWorth(piece) > (rival ? pieceWorth(rival) : 0);
 }
 
 /** What the worn pieces are worth with all that is developed on their parts: what their popups add up to. */

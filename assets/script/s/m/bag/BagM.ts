@@ -14,6 +14,7 @@ import { EqDevM } from '#s/m/eqpDev/EqDevM';
 import { PARTS } from '#s/m/eqpDev/kinds';
 import { FuncType } from '#s/m/grade/FuncType';
 import { GradeM } from '#s/m/grade/GradeM';
+import { EQUIPMENT_PARTS } from '#s/m/role/ids';
 import type { BagChange, EquipDuJin, EquipShenDuanInfo, ItemData, S2CRoleBag, Sent } from '#types/proto';
 import { BagRules, type WornItems } from './BagRules';
 import { BagStore } from './BagStore';
@@ -201,8 +202,12 @@ export class BagM extends BagStore {
 
   /** Whether the bag has something better for the part that could be worn now. */
   betterEquip(line: number, part: number): boolean {
-    if (line === FuncType.RoleEquip) return this.rules.bestSpares().some(({ row }) => row.EquipPart === part);
     return this.getItemDataByCanEquiped(line, part).some(({ itemData }) => this.rules.isBetterEquip(itemData.Id));
+  }
+
+  /** Whether one key has something for the role to put on. */
+  hasBetterGear(): boolean {
+    return EQUIPMENT_PARTS.some((part) => this.betterEquip(FuncType.RoleEquip, part));
   }
 
   getItemDataByCanEquiped(line: number, part: number): HeldItem[] {

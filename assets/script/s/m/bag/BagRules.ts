@@ -1,17 +1,13 @@
-import { Config, type Keyed, rowsOf } from '#m/cfg/Config';
+import { Config, type Keyed } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { stringOutput } from '#m/uts/texts';
 import { AttrModel } from '#s/com/attr/AttrModel';
-import { EqDevM } from '#s/m/eqpDev/EqDevM';
-import { Outfits, type Piece } from '#s/m/eqpDev/Outfits';
-import { FuncType } from '#s/m/grade/FuncType';
 import type { ItemData, Sent } from '#types/proto';
 import { type BagStore, isWorn } from './BagStore';
 import type { HeldItem } from './ItemData_C';
 import { ItemType } from './itemKinds';
 import { sourcesOf } from './itemSources';
 import { meltTabOf } from './meltRules';
-import { canWear } from './rules';
 
 /** The pieces that a role wears, by part. */
 export type WornItems = Keyed<ItemData>;
@@ -25,22 +21,11 @@ const CURRENCY_NAMES: Keyed<string> = {
   56: '技能积分',
 };
 
-const isRolePiece = ({ cfg_Item }: HeldItem) => cfg_Item.ObjType === FuncType.RoleEquip;
-function asPiece({ itemData, cfg_Item, BaseFightValue, attr, additionAttrEx }: HeldItem): Piece {
-  const points = new Map<number, number>();
-  for (const { attrType, value } of [...(attr?.attrs ?? []), ...(additionAttrEx?.attrs ?? [])]) {
-    points.set(attrType, (points.get(attrType) ?? 0) + value);
-  }
-  return { id: itemData.Id, row: cfg_Item, worth: BaseFightValue, points };
-}
-
 /** What the bag's contents are worth and good for. Nothing here changes the bag. */
 export class BagRules {
   /** Gaining one of `redSLi` is a reason to look into the bag, until the player has. */
   jlBagRedS = true;
   readonly redSLi = [2020065];
-
-  private searched: { state: string; spares: readonly Piece[] } = { state: '', spares: [] };
 
   constructor(private readonly bag: BagStore) {}
 
@@ -54,34 +39,12 @@ export class BagRules {
     return BaseFightValue + (refined ? AttrModel.GetAttribute(refined.AttrId).fightValue : 0);
   }
 
-  /**
-   * By how much the role's power changes when the piece is put on: the one question whether a piece is better.
-   * Tips, popups, arrows, badges and melting all ask it, and the server's one key asks `Outfits` too.
-   */
+  /** Above 0 when the piece is worth more than the one that is worn in its place. */
   compareFightValue2Equiped(instanceId: string): number {
     const piece = this.bag.getItemDataById(instanceId);
     if (!piece) return 0;
-    if (isRolePiece(piece)) return this.outfits().gain(this.wornPieces(), asPiece(piece));
     const worn = this.bag.getItemDataByEquiped(piece.cfg_Item.ObjType, piece.cfg_Item.EquipPart);
     return this.worthOf(piece) - (worn ? this.worthOf(worn) : 0);
-  }
-
-  /** What one key would put on: also whole suits whose pieces are weaker one by one. */
-  bestSpares(): readonly Piece[] {
-    const level = RoleM.I.d.Level;
-    const worn = this.wornPieces();
-    const spares = Object.values(this.bag.equipedPlayer.un)
-      .filter((record) => isRolePiece(record) && canWear(record.cfg_Item.Level, level))
-      .map(asPiece);
-    // Ten slots and the bag ask after every change, and a search takes a while.
-    const tiers = worn.map(({ row }) => EqDevM.I.refine.gSteelLv(row.EquipPart));
-    const held = [...worn, ...spares].map(({ id, worth }) => `${id}:${worth}`);
-    const state = [RoleM.I.EquipJL?.CurLevel, worn.length, tiers, held].join();
-    if (state !== this.searched.state) {
-      const best = this.outfits().best(worn, spares);
-      this.searched = { state, spares: best.filter((piece) => !worn.includes(piece)) };
-    }
-    return this.searched.spares;
   }
 
   gStar({ IId = 0, Star }: Sent<ItemData>): number {
@@ -145,13 +108,5 @@ export class BagRules {
 
   getItemSourceInfoByFromid(sourceIds: string) {
     return sourceIds ? sourcesOf(sourceIds) : undefined;
-  }
-
-  private outfits(): Outfits {
-    return new Outfits(Config.I, (part) => EqDevM.I.refine.gSteelLv(part), RoleM.I.EquipJL?.CurLevel ?? 0);
-  }
-
-  private wornPieces(): Piece[] {
-    return rowsOf(this.bag.getEquipedDataByType(FuncType.RoleEquip)).map(asPiece);
   }
 }

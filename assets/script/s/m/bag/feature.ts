@@ -36,7 +36,7 @@ export default {
     {
       id: RId.Bag_JS_ICON,
       parent: RId.Bag_Equip,
-      when: () => BagM.I.rules.bestSpares().length > 0,
+      when: () => BagM.I.hasBetterGear(),
       on: [...on, EId.On_Role_LevelUp],
     },
     { id: RId.Bag_Equip_Smelt, parent: RId.Bag_Equip },

@@ -92,7 +92,7 @@ export class TabEqp extends CmpBse {
     this.nZhanli.show(d.FightValue, () => this.showSheet());
     for (const [index, value] of [d.Hp, d.Atk, d.Def].entries()) this.figures[index].string = ConvertNum(value);
     for (const [index, slot] of this.nEquipA.entries()) this.drawSlot(slot, EQUIPMENT_PARTS[index]);
-    this.bEquip.active = BagM.I.rules.bestSpares().length > 0;
+    this.bEquip.active = BagM.I.hasBetterGear();
     this.drawEntries();
   }
 
