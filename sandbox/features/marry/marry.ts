@@ -104,7 +104,7 @@ function bind(player: Player, partner: Person, gear: number): void {
   Object.assign(couple(player), { since: secondsOf(player), isPartnerOnline: true });
   Object.assign(courting(player), { vow: null, suitor: null });
   const { UserId, Nick, WorldName } = partner;
-  setAttrs(player, { MarryPartner: UserId, MarryPartnerName: Nick, MarryPartnerWorldName: WorldName });
+  setAttrs(player, { MarryPartner: UserId, MarryPartnerName: Nick, MarryPartnerWorldName: WorldName, MateName: Nick });
   wearRing(player, gear);
   // The best ring of a former marriage serves again.
   const gearOf = ({ IId, State }: Held) => (State && gearOfRing(IId)?.Level) || 0;
@@ -221,7 +221,7 @@ function part(player: Player): void {
   own.intimacy.Level = 0;
   own.intimacy.Exp = 0;
   for (const token of own.tokens) token.PartnerGear = 0;
-  setAttrs(player, { MarryPartner: 0, MarryPartnerName: '', MarryPartnerWorldName: '' });
+  setAttrs(player, { MarryPartner: 0, MarryPartnerName: '', MarryPartnerWorldName: '', MateName: '' });
   wearRing(player, 0);
   tellAll(player);
 }

@@ -13,12 +13,20 @@ import { countOf, isBeginner, skinsFor, stepOf } from './scale';
 
 function bondOf(player: Player, who: Person) {
   const mate = who.UserId === attrs(player).MarryPartner ? attrs(player) : mateOf(who);
-  return mate && { MarryPartner: mate.UserId, MarryPartnerName: mate.Nick, MarryPartnerWorldName: mate.WorldName };
+  return (
+    mate && {
+      MarryPartner: mate.UserId,
+      MarryPartnerName: mate.Nick,
+      MarryPartnerWorldName: mate.WorldName,
+      MateName: mate.Nick,
+    }
+  );
 }
 
 /** The fields of a person's card: what the map shows of him, and more. */
 function cardOf(player: Player, who: Person) {
-  const shown = { ...shownAttrs(who), ...bondOf(player, who) };
+  const known = shownAttrs(who);
+  const shown = { ...known, ...bondOf(player, who), Gang: String(known.SectId || ''), GangName: known.SectName };
   if (isBeginner(who)) return shown;
   return {
     ...shown,

@@ -181,7 +181,7 @@ export function tellSect(player: Player): void {
   const SectJob = jobIn(sect, ownId(player));
   const Leader = masterOf(sect);
   const Fv = fightValueOf(player, sect);
-  setAttrs(player, { SectId: sect.Id, SectName: sect.Name, SectJob });
+  setAttrs(player, { SectId: sect.Id, SectName: sect.Name, SectJob, Gang: String(sect.Id), GangName: sect.Name });
   if (!isInGame(player)) return;
   const { posts: _, ...record } = sect;
   const Rank = 1 + sects(player).filter((other) => fightValueOf(player, other) > Fv).length;

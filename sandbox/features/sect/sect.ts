@@ -179,7 +179,7 @@ export default feature({
     const others = NEIGHBOURS.map(({ UserId }) => UserId);
     if (sect === 'master') ownSect(player).posts = postsFor([ownId(player), ...others]);
     if (sect === 'vacant') ownSect(player).posts = postsFor([0, ...others]);
-    if (sect === 'none') setAttrs(player, { SectId: 0, SectJob: 0, SectName: '' });
+    if (sect === 'none') setAttrs(player, { SectId: 0, SectJob: 0, SectName: '', Gang: '', GangName: '' });
     else if (sect) join(player);
   },
   onEarned: (player, gains) => countPrestige(player, gains.find(({ IId }) => IId === PRESTIGE_ITEM)?.N ?? 0),

@@ -44,7 +44,7 @@ test('the sheet and the card show the role, and a jump into the open window keep
   await game.tap('RoleSe/btn_close');
   await game.tap('foot/card');
   await game.see({ text: '2转3重100级', within: 'PrsInf' });
-  await game.see({ text: 'S1.太虚仙宗', within: 'PrsInf' });
+  await game.see({ text: '太虚仙宗', within: 'PrsInf' });
   await game.tap('PrsInf/btn_close');
 
   Link.I.To(SkillFn.talents);

@@ -14,7 +14,6 @@ import { Views } from '#m/ui/Views';
 import { createFairyOrderNode } from '#m/uts/badges';
 import { Now } from '#m/uts/serverClock';
 import { SetGrey, setSprite } from '#m/uts/sprites';
-import { WorldStrFormat } from '#m/uts/texts';
 import { IndexGlobal } from '#page/IndexGlobal';
 import type { ZhanLiNode } from '#s/com/ZhanLiNode';
 import { ActM } from '#s/m/activy/ActM';
@@ -176,9 +175,8 @@ export class PrsInf extends CmpBse {
     this.txt_serName.string = `双线${d.ShowAreaId}服`;
     this.txt_roleid.string = String(this.userId);
     this.txt_serid.string = String(d.ShowAreaId);
-    const sect = d.SectName && WorldStrFormat(d.WorldName, d.LoginMergeAreaId, d.MergeWorldName) + d.SectName;
-    this.showIfAny(this.txt_gang, (d.Gang && d.GangName) || sect);
-    this.showIfAny(this.txt_banlv, partner || d.MarryPartnerName);
+    this.showIfAny(this.txt_gang, d.Gang ? d.GangName : '');
+    this.showIfAny(this.txt_banlv, partner);
     this.txt_figting.updateFP(d.FightValue);
   }
 
