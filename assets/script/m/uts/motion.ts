@@ -15,3 +15,13 @@ export function getAnglePoint(degrees: number, radius: number, centre: Vec2 = { 
 export function nodeActRepeatForever(node: Node, a: Vec2, b: Vec2, seconds = 1): void {
   node.runAction(act.repeatForever(act.sequence(act.moveTo(seconds, a.x, a.y), act.moveTo(seconds, b.x, b.y))));
 }
+
+/** A marker that bobs over the place that is next; without one it hides. */
+export function bobOver(marker: Node, place?: readonly [x: number, y: number], above = 50): void {
+  marker.stopAllActions();
+  marker.active = Boolean(place);
+  if (!place) return;
+  const [x, y] = [place[0], place[1] + above];
+  marker.position = { x, y };
+  nodeActRepeatForever(marker, { x, y: y + 10 }, { x, y }, 0.5);
+}

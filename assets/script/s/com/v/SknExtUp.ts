@@ -5,6 +5,7 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { setTap, showEach } from '#m/ui/cells';
 import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
+import { bobOver } from '#m/uts/motion';
 import { setState } from '#m/uts/sprites';
 import { inGreen } from '#m/uts/tints';
 import { UtilsCC } from '#m/uts/UtilsCC';
@@ -69,6 +70,7 @@ export class SknExtUp extends CmpBse {
   sideGradeSpr!: Sprite;
   levelLabel!: Label;
   starLayout!: Node;
+  marker!: Node;
   attrLayout!: AttrBlock;
   skillDesc!: RichText;
   singleSkill!: Node;
@@ -322,7 +324,9 @@ export class SknExtUp extends CmpBse {
   protected starAction(next: ExtRow, viewed: number): void {
     const count = SkinM.I.gComStaChaMax(this.skin.id, this.type).levMap[next.GCGrade] ?? 0;
     UtilsCC.I.ensureListableChildren(this.starLayout, count);
-    this.nodePlaces(count).forEach(([x, y], at) => {
+    const places = this.nodePlaces(count);
+    bobOver(this.marker, this.isMax ? undefined : places[next.GCLevel - 1]);
+    places.forEach(([x, y], at) => {
       const node = this.starLayout.children[at];
       const level = at + 1;
       node.position = { x, y };

@@ -21,7 +21,7 @@ export class FyCxBI extends SknExtUp {
   }
 
   protected override describe(row: ExtRow): string {
-    return [super.describe(row), FairyM.I.gFairySknExtSkill(row)].filter(Boolean).join('\n');
+    return FairyM.I.gFairySknExtSkill(row);
   }
 
   /** The flowers bear the level. */

@@ -1,16 +1,15 @@
-import { act, Label, type Node, Sprite } from '#engine';
+import { Label, type Node, Sprite } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { setTap, showEach } from '#m/ui/cells';
+import { bobOver } from '#m/uts/motion';
 import { setState } from '#m/uts/sprites';
 import { UtilsCC } from '#m/uts/UtilsCC';
 import { GradeM } from '#s/m/grade/GradeM';
 import { MarsM } from '../../MarsM';
 import { chartPlaces, type Place } from './chartPlaces';
-
-const MARKER = { above: 50, bob: 10, seconds: 0.5 };
 
 /** The constellation of a tier: its nodes, lit as far as they are reached, and a marker over the next. */
 export class MarStar extends CmpBse {
@@ -42,7 +41,7 @@ export class MarStar extends CmpBse {
       setTap(node, selected !== undefined && (() => this.choose(at)));
       if (at > 0) this.join(this.line.children[at - 1], places[at - 1], places[at], at <= lit);
     });
-    this.point(places.at(lit));
+    bobOver(this.marker, places.at(lit));
   }
 
   private choose(at: number): void {
@@ -54,15 +53,5 @@ export class MarStar extends CmpBse {
     line.width = Math.hypot(toX - x, toY - y);
     line.angle = (Math.atan2(toY - y, toX - x) * 180) / Math.PI;
     setState(line.need('', Sprite), !isLit);
-  }
-
-  private point(place: Place | undefined): void {
-    this.marker.stopAllActions();
-    this.marker.active = Boolean(place);
-    if (!place) return;
-    const [x, y] = [place[0], place[1] + MARKER.above];
-    this.marker.position = { x, y };
-    const bobbing = act.sequence(act.moveTo(MARKER.seconds, x, y + MARKER.bob), act.moveTo(MARKER.seconds, x, y));
-    this.marker.runAction(act.repeatForever(bobbing));
   }
 }

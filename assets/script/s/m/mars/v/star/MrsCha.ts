@@ -3,13 +3,14 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
 import { String2Item } from '#m/uts/itemTexts';
 import { setSprite } from '#m/uts/sprites';
-import { inGreen } from '#m/uts/tints';
 import { SknExtUp, StepState } from '#s/com/v/SknExtUp';
+import { held } from '#s/m/bag/BagM';
 import { canPay } from '#s/m/bag/costs';
 import { FuncType } from '#s/m/grade/FuncType';
 import { SkillM } from '#s/m/skill/SkillM';
 import type { ExtRow, SkinExtSkillInfo } from '#s/m/skin/extensions';
 import type { SInfo } from '#s/m/skin/SInfo';
+import { SkinM } from '#s/m/skin/SkinM';
 import { SkinN } from '#s/m/skin/SkinN';
 import { STAR_CHANGE_RULES } from '../../ids';
 import { MarsM } from '../../MarsM';
@@ -47,8 +48,11 @@ export class MrsCha extends SknExtUp {
 
   override upAttr(row: ExtRow | undefined): void {
     super.upAttr(row);
+    const { id, i } = this.skin;
     const canRise = this.curState.state === StepState.canRise;
     const isNext = row === this._cfg;
+    if (this.curState.state === StepState.locked)
+      this.unLockBtn.need('red').active = held(i) >= SkinM.I.gComStaChaMax(id, this.type).fStar;
     const limit = isNext && canRise ? MarsM.I.companyLimit(this.skin) : '';
     if (limit) {
       this.limitTips.string = limit;
@@ -87,8 +91,7 @@ export class MrsCha extends SknExtUp {
 
   protected override describe({ ShowSkillId }: ExtRow): string {
     const { id, num } = String2Item(ShowSkillId);
-    const skill = SkillM.I.describe(id, num);
-    return skill ? `${inGreen(`${skill.Name} Lv.${num}`)}  ${SkillM.I.gDesc(id, num)}` : '';
+    return SkillM.I.gDesc(id, num);
   }
 
   protected override showSkillTip(skill: SkinExtSkillInfo): void {
