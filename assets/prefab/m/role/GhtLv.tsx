@@ -14,7 +14,6 @@ export default view(
           <Heading label={{ ref: self.labelProgress }} />
           <Track ref={self.track} />
           <Rich name="suit" ref={self.suitText} width={400} />
-          <Text role="caption" fontSize={20} text="穿齐十件装备后，Zorvan方可升级" />
           <Row height={36}>
             <Text text="获取途径：" />
             <Row name="LabelFind" node={self.LabelFind} height={36} />

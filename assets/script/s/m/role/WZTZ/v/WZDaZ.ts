@@ -34,7 +34,7 @@ export class WZDaZ extends CmpBse {
 
   override start(): void {
     const { tree, model } = this;
-    tree.prefer = ([suit]) => leafOf(suit, model.gNextUp(suit)?.s ?? 1);
+    tree.prefer = ([suit]) => leafOf(suit, model.gNextUp(suit)?.s ?? this.curLv);
     tree.onChoose = (leaf, [suit]) => {
       [this.currSuitId, this.curLv] = [suit, leaf % PER_SUIT];
       this.setNext(this.curLv);

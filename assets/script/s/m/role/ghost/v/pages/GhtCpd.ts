@@ -64,5 +64,7 @@ export class GhtCpd extends CmpBse {
     this.tree.show(twigs, leaf);
     this.parts.show(GhostM.I.gEquip(curBeast - 1), part, (each) => canCombine(curBeast, curStar, each));
     showStarStep(this.triad, curBeast, curStar, part, () => `3件${curStar - 1}星装备可升星至${curStar}星装备`);
+    // It invites without the extra material too: the tap leads to its sources.
+    RedDot.add1(this.triad.button, null, this.triad.button.active);
   }
 }
