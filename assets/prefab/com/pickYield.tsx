@@ -10,10 +10,15 @@ const YIELD_ROOM = 176;
 /** A named cell's picture stands above the middle. */
 const lift = (side: number) => (side * NAME_ROOM) / 2;
 
-type PickGridProps = NodeProps & Pick<Settings<PickYield>, 'ref'> & { height: number; bare?: boolean };
+type PickGridProps = NodeProps &
+  Pick<Settings<PickYield>, 'ref'> & {
+    height: number;
+    bare?: boolean;
+    none?: string;
+  };
 
-/** Pick, and see the yield. It is named "pick", and the grid takes what it grows. `bare` has no yield row. */
-export function PickGrid({ ref, width = BIG.width, height, bare, ...props }: PickGridProps) {
+/** Pick, and see the yield. It is named "pick", and the grid takes what it grows. `bare` has no yield row, and `none` stands over an empty grid. */
+export function PickGrid({ ref, width = BIG.width, height, bare, none, ...props }: PickGridProps) {
   const below = bare ? 0 : YIELD_ROOM;
   const cell = (
     <ItemCell named side={SIDE}>
@@ -50,7 +55,7 @@ export function PickGrid({ ref, width = BIG.width, height, bare, ...props }: Pic
           pin={{ top: 0, bottom: below }}
         />
         <Plate solid name="nothing" node={self.emptyMark} size={[270, 52]} y={below / 2}>
-          <Text ref={self.emptyText} role="light" fontSize={23} text="暂无可处理的物品" />
+          <Text ref={self.emptyText} role="light" fontSize={23} text={none} />
         </Plate>
         {!bare && (
           <Card name="yield" size={[width, YIELD_ROOM - 10]} pin={{ bottom: 0 }}>

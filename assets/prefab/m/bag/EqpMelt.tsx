@@ -27,7 +27,7 @@ export default view(
         />
         <Help msgId={20042} pin={{ top: 6, right: 6 }} />
       </Picture>
-      <PickGrid ref={self.pick} height={684} />
+      <PickGrid ref={self.pick} height={684} none="暂无可熔炼的装备" />
       <node name="foot" size={[BIG.width, 76]}>
         <Btn name="melt" node={self.bMelt} form="l" text="熔炼" onTap={self.melt} />
       </node>

@@ -5,7 +5,7 @@ import { DragFJ } from '#s/m/dragon/v/bag/DragFJ';
 
 export default view(DragFJ, (self) => (
   <BigPage name="DragFJ" grows="pick" gap={8}>
-    <PickGrid ref={self.pick} height={856} />
+    <PickGrid ref={self.pick} height={856} none="暂无可处理的物品" />
     <Row name="chsGD" gap={12}>
       {[1, 2, 3, 4, 5, 6, 7].map((quality) => (
         <Check

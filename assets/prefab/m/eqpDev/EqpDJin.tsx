@@ -1,4 +1,4 @@
-import { BIG, BigPage, Btn, Card, COLOR, Column, Heading, Row, Text, view } from '#kit';
+import { BIG, BigPage, Btn, Card, COLOR, Heading, Row, Text, view } from '#kit';
 import { ItemCell } from '#prefab/com/bag/BgItem';
 import { Attrs, Cost } from '#prefab/com/growth';
 import { EqpDJin } from '#s/m/eqpDev/v/gilding/EqpDJin';
@@ -21,10 +21,8 @@ export default view(EqpDJin, (self) => (
     </Card>
     <Heading text="镀金属性" />
     <Attrs ref={self.attrs} />
-    <Column node={self.fullnode} gap={14}>
-      <Cost ref={self.cost} />
-      <Btn name="btnDj" node={self.btnDj} form="l" text="镀金" onTap={self.gild} />
-    </Column>
+    <Cost ref={self.cost} />
+    <Btn name="btnDj" node={self.btnDj} form="l" text="镀金" onTap={self.gild} />
     <FullMark node={self.spFull} />
   </BigPage>
 ));

@@ -44,7 +44,6 @@ export default view(EqpRfn, (self) => (
           <Text ref={self.lockPrice} role="number" />
         </Row>
       </Row>
-      <Text node={self.advanceTip} color={COLOR.green} text="属性品质已达标，进阶可提高属性上限" />
     </node>
     <node name="foot" size={[BIG.width, 112]}>
       {tappable(
@@ -56,6 +55,7 @@ export default view(EqpRfn, (self) => (
         { onTap: self.chooseCharm },
       )}
       <Btn name="wash" node={self.btnWash} form="l" label={{ ref: self.washText }} onTap={self.submit} />
+      <Text node={self.advanceTip} color={COLOR.green} width={190} text="属性品质已达标，进阶可提高属性上限" x={226} />
       <node node={self.jadeOption} x={226}>
         <Check name="jade" ref={self.jade} text="必出紫色" onChange={self.onJade} y={18} />
         <sprite src="i/m/bag/itIcon/1_h" x={-8} y={-22} />

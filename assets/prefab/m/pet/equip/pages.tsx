@@ -195,7 +195,7 @@ export const ResolvePage = ({ ref }: PageProps) =>
     PetERs,
     (self) => (
       <node name="PetERs" {...root}>
-        <PickGrid ref={self.pick} width={590} height={582} y={68} />
+        <PickGrid ref={self.pick} width={590} height={582} y={68} none="暂无可处理的物品" />
         <Row gap={6} y={-252}>
           {[1, 2, 3, 4, 5].map((quality) => (
             <Check

@@ -70,7 +70,7 @@ export class PickYield extends CmpBse {
     this.items = items;
     const open = items.filter((item) => !this.decided.has(idOf(item)));
     this.decide(this.withinReach(open.filter(preselects)), true);
-    this.emptyMark.active = items.length === 0;
+    this.emptyMark.active = items.length === 0 && this.emptyText.string !== '';
     this.grid.numItems = Math.max(this.leastCells, items.length);
     this.tellChange();
   }

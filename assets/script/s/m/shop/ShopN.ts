@@ -84,7 +84,7 @@ export class ShopN extends NetBse {
   }
 }
 
-/** A wallet that has no code to scan reports something else. */
+/** A wallet that has no code to scan reports a record. */
 function showCode(status: number, result: unknown): void {
-  if (status === PAY_BY_CODE && typeof result === 'string' && result) Views.PayQRCode.show(result);
+  if (status === PAY_BY_CODE && typeof result !== 'object') Views.PayQRCode.show(String(result ?? ''));
 }

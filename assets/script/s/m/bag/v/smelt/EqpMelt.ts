@@ -40,7 +40,6 @@ export class EqpMelt extends WinBig {
 
   override init(): void {
     this.pick.takeButton = this.bMelt;
-    this.pick.emptyText.string = '暂无可熔炼的装备';
     this.pick.yieldOf = () => this.yieldOf(this.pick.picked.map(({ itemData }) => itemData.Id));
     RedDot.Add(RId.Bag_Smelt_Normal, this.winframe.btns[MeltTab.normal]);
     RedDot.Add(RId.Bag_smelt_Hong, this.winframe.btns[MeltTab.red]);

@@ -30,8 +30,8 @@ export class EqpInlay extends PartPage {
   btnRaise!: Node;
   raiseCost!: RichText;
 
-  /** By piece and socket: the gem that was shown there, 0 for none. Another one plays the effect. */
-  private readonly lastEffStateMap = new Map<string, number>();
+  /** The sockets, by piece, that were shown open and empty. The next gem there plays the effect. */
+  private readonly emptySockets = new Set<string>();
 
   private get gemType(): number {
     return this.forge.gems.gemTypeOf(this.selPart);
@@ -101,8 +101,8 @@ export class EqpInlay extends PartPage {
 
     if (!piece || !isOpen) return;
     const key = `${piece.itemData.Id}_${socket - 1}`;
-    if (gem && (this.lastEffStateMap.get(key) ?? gem) !== gem) this.celebrate(node.need('effect'));
-    this.lastEffStateMap.set(key, gem);
+    if (!gem) this.emptySockets.add(key);
+    else if (this.emptySockets.delete(key)) this.celebrate(node.need('effect'));
   }
 
   private drawRow(socket: number, gem: number, piece: HeldItem | null): void {

@@ -22,8 +22,6 @@ export class EqpDJin extends PartPage {
   attrs!: AttrBlock;
   cost!: CostRow;
   btnDj!: Node;
-  /** The cost and the button. */
-  fullnode!: Node;
   spFull!: Node;
 
   protected override centerSource = AS_GILDED;
@@ -48,15 +46,17 @@ export class EqpDJin extends PartPage {
   protected drawPart(part: number, piece: HeldItem | null): number {
     const { forge } = this;
     const level = forge.gild.gildingOf(part);
-    const { id, num } = String2Item(forge.gild.getDjinCost(level)?.CostItem);
-    const rises = num > 0;
+    const next = forge.gild.getDjinCost(level);
+    const rises = Boolean(next);
+    // At the top the last price stays in sight.
+    const { id, num } = String2Item((next ?? forge.gild.getDjinCost(level - 1))?.CostItem);
     this.showPiece(this.leftItem, piece);
     this.cLv.string = `Lv${level}`;
     this.nLv.string = `Lv${level + 1}`;
     this.attrs.show(this.attrOf(part, level), rises ? this.attrOf(part, level + 1) : null);
-    this.nextSection.active = this.fullnode.active = rises;
+    this.nextSection.active = this.btnDj.active = rises;
     this.spFull.active = !rises;
-    if (rises) this.cost.setData(id, num);
+    this.cost.setData(id, num);
     RedDot.add1(this.btnDj, null, forge.gild.canGild(part));
     const worn = PARTS.filter((each) => forge.isWearPartEqp(each));
     return worn.reduce((sum, each) => sum + this.attrOf(each, forge.gild.gildingOf(each)).fightValue, 0);

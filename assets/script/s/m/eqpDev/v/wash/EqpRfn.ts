@@ -195,25 +195,26 @@ export class EqpRfn extends PartPage {
   }
 
   private drawPrices(advances: boolean): void {
-    const { forge, isFree } = this;
+    const { forge } = this;
+    const isFree = this.isFree && !advances;
     const charm = forge.wash.charm();
     const lock = String2Item(forge.wash.gLkXY(this.lkArr.length));
     this.washText.string = advances ? '进 阶' : '洗 炼';
     this.advanceTip.active = advances;
-    this.prices.active = this.charmButton.active = !advances;
+    this.charmButton.active = !advances || charm > 0;
     this.jadeOption.active = !advances && !charm;
 
     this.freeLine.node.active = isFree;
     this.freeLine.string = `今日免费次数：${forge.wash.freeWashes()}/${forge.wash.gFreeT()}`;
     this.cost.node.active = !isFree;
     this.cost.setData(ConstItem.XiLianShi, forge.wash.gRfnS());
-    this.prices.need('locks').active = lock.num > 0;
+    this.prices.need('locks').active = lock.num > 0 && !advances;
     if (lock.num > 0) setItemIcon(this.lockIcon, lock.id, true);
     PriceTag.Show(this.lockPrice, lock.id, lock.num);
 
     this.charmCell.fill(charm ? { IId: charm } : null, { ...BARE, needLink: false });
     this.charmButton.need('plus').active = !charm;
-    if (charm) showPropFont(this.charmCount, held(charm), 1);
+    if (charm) showPropFont(this.charmCount, held(charm), Number(!advances));
     else Object.assign(this.charmCount, { string: '洗炼符' }).node.color = getDarkNamecolor(0);
     const holdsCharm = held(ConstItem.XiLianFu1) + held(ConstItem.XiLianFu2) > 0;
     RedDot.add1(this.charmButton, null, !charm && holdsCharm && forge.wash.canPayWash());
