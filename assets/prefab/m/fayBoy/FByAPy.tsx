@@ -1,4 +1,4 @@
-import { Text, view } from '#kit';
+import { view } from '#kit';
 import { Attrs } from '#prefab/com/growth';
 import { Popup } from '#prefab/com/popup';
 import { Power } from '#prefab/com/widgets';
@@ -8,6 +8,5 @@ export default view(FByAPy, (self) => (
   <Popup self={self} name="FByAPy" size={[600, 340]} title="仙药属性" label={{ ref: self.title }} gap={20}>
     <Power ref={self.power} />
     <Attrs ref={self.attrs} width={530} />
-    <Text node={self.nothing} role="caption" fontSize={22} text="暂无属性加成" />
   </Popup>
 ));

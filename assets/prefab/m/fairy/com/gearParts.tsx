@@ -1,6 +1,6 @@
 /** The pieces that the three pages of the merged fairy's equipment share. */
 import type { Bindings, NodeProps, Slot } from '#engine/markup';
-import { Card, place, Text, use, view } from '#kit';
+import { Card, place, use, view } from '#kit';
 import { Edge } from '#prefab/com/skinParts';
 import { Power } from '#prefab/com/widgets';
 import { PARTS } from '#s/com/equip/kinds';
@@ -47,9 +47,7 @@ export function OnGearStage({ self, children }: Pick<NodeProps, 'children'> & { 
 export function NothingWorn(props: NodeProps) {
   return (
     <Card name="nothingWorn" height={DETAILS} active={false} {...props}>
-      <sprite src="i/m/fairy/3" scale={1.4} y={50} />
-      <Text role="heading" text="尚未穿戴装备" y={-36} />
-      <Text role="caption" fontSize={21} text="请先在【装备】页为合体天仙穿上装备" y={-78} />
+      <sprite src="i/m/fairy/3" scale={1.4} />
     </Card>
   );
 }

@@ -91,6 +91,7 @@ test('the merged fairy is filled, activated, awakened and dissolved', async () =
   game.player.faults.delayMs = 0;
   const isIn = (team: { kind?: UNIT_TYPE }[]) => team.some(({ kind }) => kind === UNIT_TYPE.PetA);
   expect(isIn(ownTeam(game.player)), 'with no other in battle, she fights at once').toBe(true);
+  await game.until('the merged fairy', () => merge().PetAMergeId > 0);
   await game.tap('bBat');
   await game.tap('btn_back');
   expect(merge()).toMatchObject({ PetAMergeQuality: 4, PetAMergeAwake: 0 });
@@ -144,7 +145,7 @@ test('her equipment is worn, strengthened, inlaid, starred and decomposed', asyn
   const { game, raise } = await openFairies({ veteran: 1, merged: 1 }, '合体', '镶嵌');
   const { player } = game;
   const page = (text: string) => game.tap({ text, within: 'pages' });
-  await game.see({ text: '尚未穿戴装备' });
+  await game.see('nothingWorn');
   await page('装备');
   await raise('nOKEqp');
   await game.see({ text: '【套装达人 3阶】' });

@@ -1,4 +1,4 @@
-/** Who may enter the potential page and the skin window. A refusal is told. */
+/** The ways into the potential page and the skin window. A refusal is told. */
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { FayBoyM } from './FayBoyM';
@@ -17,9 +17,7 @@ export function demandAny(): boolean {
   return false;
 }
 
-export function openSkins(partnerId: number, skinId = 0): boolean {
-  if (!demandOwned(partnerId)) return false;
+export function openSkins(partnerId: number, skinId = 0): void {
   const tab = Number(partnerId === GIRL);
   UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/fayBoy/FyBySn', selectedIndex: tab }, tab, partnerId, skinId);
-  return true;
 }

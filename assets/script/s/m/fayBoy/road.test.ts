@@ -13,7 +13,7 @@ import { KID_DRUGS, KID_ITEM, KID_SKINS } from '#table/fayBoy';
 import { TOYS } from '#table/toys';
 import { playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
-import { BOY, FayBoyFn, GIRL } from './ids';
+import { BOY, GIRL } from './ids';
 
 type Game = Awaited<ReturnType<typeof playHeadless>>;
 
@@ -162,13 +162,12 @@ test('a tap while the path moves raises nothing', async () => {
   expect(game.player.received(ProtoId.C2SSkinsExtLev_ID)).toHaveLength(1);
 });
 
-test('the skins of a child who is not owned stay closed, by link and by tab', async () => {
+test('the tab of a child who is not owned stays closed', async () => {
   const game = await fromLobby();
   await game.tap('btnAct');
-  Link.I.To(FayBoyFn.girlSkins);
-  await game.see({ text: '请先激活玉女' });
   await game.tap('btnSkin');
   await game.tap({ text: '玉女' });
+  await game.see({ text: '请先激活玉女' });
   await game.see({ text: '火云童子' });
   expect(game.shows({ text: '锦鲤仙童' })).toBe(false);
 });

@@ -49,7 +49,10 @@ function obstacle(type: number, belong: number): string | undefined {
 
 /** False, with the reason told, while the player has no such partner. */
 export function showPartnerSkinWin(type: number, id = 0, belong = 0): boolean {
-  if (type === FuncType.FairyBoy) return openSkins(belong || BOY, id);
+  if (type === FuncType.FairyBoy) {
+    openSkins(belong || BOY, id);
+    return true;
+  }
   const reason = obstacle(type, belong);
   if (reason) MsgToast.Show(reason);
   return !reason && openBig(WINDOW, type, id, belong);

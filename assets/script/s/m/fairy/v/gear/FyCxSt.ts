@@ -36,6 +36,8 @@ export class FyCxSt extends GearPage {
   override start(): void {
     this.addE(EId.On_EquipLevelUp, ({ FuncId }) => FuncId === TXHT && flash(this.effect, 'e/fairy/ui_8152'));
     super.start();
+    // A tap on the part that would be chosen tells why there is none.
+    if (!this.selectedPart) this.slots.cells[CEquipM.I.defaultPart(PARTS.length, TXHT) - 1]?.onClick();
   }
 
   strengthen(): void {

@@ -72,7 +72,7 @@ export class FSkTip extends CmpBse {
     const [toActivate, toRaise] = CONDITIONS[type] ?? OF_A_FAIRY;
     const unlocking = this.needLevel ? `合体天仙达到${qualityText(this.needLevel)}` : toActivate;
     const hasNext = info.NLev > info.level && info.NDesc !== '';
-    this.drawSkill(info, quality, isActive && hasNext);
+    this.drawSkill(info, quality, hasNext);
     if (isActive) this.drawCondition('升级条件', hasNext ? info.limitDesc || toRaise(info.NLev) : '已满级');
     else this.drawCondition('激活条件', info.limitDesc || unlocking);
     // Some skills have no levels.

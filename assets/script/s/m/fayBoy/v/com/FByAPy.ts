@@ -1,4 +1,4 @@
-import type { Label, Node } from '#engine';
+import type { Label } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -15,12 +15,10 @@ export class FByAPy extends CmpBse {
   title!: Label;
   power!: ZhanLiNode;
   attrs!: AttrBlock;
-  nothing!: Node;
 
   stData(set: Attribute, title = '仙药属性'): void {
     this.title.string = title;
     this.power.show(set.fightValue);
     this.attrs.show({ attrs: set.attrs.toSorted((a, b) => a.attrType - b.attrType) });
-    this.nothing.active = set.attrs.length === 0;
   }
 }

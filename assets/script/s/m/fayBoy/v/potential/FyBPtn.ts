@@ -75,8 +75,7 @@ export class FyBPtn extends SknExtUp {
   protected override toSkinPage({ id }: SInfo): boolean {
     if (!demandAny()) return false;
     const owner = SkinM.I.gSkinCfg(id)?.BelongToId ?? 0;
-    const opens =
-      Link.I.To(owner === GIRL ? FayBoyFn.girlSkins : FayBoyFn.boySkins, id) && Boolean(FayBoyM.I.owned(owner));
+    const opens = Link.I.To(owner === GIRL ? FayBoyFn.girlSkins : FayBoyFn.boySkins, id);
     if (opens) FayBoyM.I.SkinExtOpenId = GradeM.I.GoldUpOpenId = id;
     return opens;
   }
