@@ -4,7 +4,6 @@ import { showSources } from '#m/ui/showSources';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
-import { SetGrey } from '#m/uts/sprites';
 import { AttrModel } from '#s/com/attr/AttrModel';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
 import type { SkItem } from '#s/com/v/SkItem';
@@ -63,7 +62,6 @@ export class CirTFd extends WinSm<WinFS1> {
     this.cost.node.active = !isTop;
     const [next] = circles.getRzLvUpCostById(id, stage + 1);
     if (next) this.cost.setData(next.id, next.num);
-    SetGrey(this.bondBtn, status === BondStatus.NeedLevel);
     this.red.active = status === BondStatus.CanRZ;
   }
 }

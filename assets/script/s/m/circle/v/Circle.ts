@@ -147,7 +147,6 @@ export class Circle extends CmpBse {
     const all = circles.getIdsByType(type);
     this.activeNum.string = `已激活 ${all.filter((each) => circles.isActive(each)).length}/${all.length}`;
     this.stage.show(id, circles.getFightValue(id));
-    this.BtnFind.active = circles.hasBond(id);
     this.BtnFind.need('img_hongdian').active = circles.checkItemRedRZ(id);
     this.updateAttr();
     this.updateCostItem();

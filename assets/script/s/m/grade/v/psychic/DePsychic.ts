@@ -120,6 +120,6 @@ export class DePsychic extends WinBig {
   private onGradeGet(): void {
     const [fed, cap] = this.model.gTLInfo().useinfo;
     const track = this.model.gTLAnimD()[this.reached - 1];
-    if (track && fed >= cap) DeTLGet.Show(track.animId, track.name);
+    if (track && fed >= cap && this.N_NoFull.active) DeTLGet.Show(track.animId, track.name);
   }
 }

@@ -4,7 +4,6 @@ import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
-import { SetGrey } from '#m/uts/sprites';
 import type { CostRow } from '#s/com/v/CostRow';
 import { ProtoId } from '#types/proto';
 import { GradeM } from '../../GradeM';
@@ -85,7 +84,6 @@ export class DegSkl extends WinSm<WinFS1> {
     first,
     second,
     activation,
-    isLocked = false,
     showsCost,
     isRed,
     notice = '',
@@ -102,7 +100,6 @@ export class DegSkl extends WinSm<WinFS1> {
     this.cost.node.active = showsCost && !notice;
     this.actNd.active = Boolean(activation) && !notice;
     this.actNd.need('Label', Label).string = activation ?? '';
-    SetGrey(this.actNd, isLocked);
     this.btn_ShengJie.active = Boolean(second) && !activation && !notice;
     for (const button of [this.actNd, this.btn_ShengJie]) button.need('img_hongdian').active = isRed;
   }

@@ -26,8 +26,6 @@ export interface SkillDetail {
   second?: Block;
   /** The text of the activation button, while the skill is not learnt. */
   activation?: string;
-  /** Its condition is not met. */
-  isLocked?: boolean;
   showsCost: boolean;
   isRed: boolean;
   /** Stands in place of the buttons. */
@@ -68,7 +66,6 @@ export function linePage(type: number): SkillPage {
         first: ['下级效果', effect(skill.nAttr)],
         second: ['激活条件', `<color=#F91802>${model.getGradeTypeName()}达到${skill.openLv}阶</c>`],
         activation: ACTIVATE,
-        isLocked: level() < skill.openLv,
         showsCost: false,
       };
     },
@@ -116,7 +113,7 @@ export function companionPage(
     );
   };
 
-  function locked(skill: SkillData): Pick<SkillDetail, 'first' | 'second' | 'showsCost' | 'activation' | 'isLocked'> {
+  function locked(skill: SkillData): Pick<SkillDetail, 'first' | 'second' | 'showsCost' | 'activation'> {
     const needed = rowOf(skill)?.Unlock ?? 0;
     const color = record().Zorvan.Level < needed ? '#F91802' : '#12A710';
     const condition = needed ? `<color=${color}>Zorvan等级达到${needed}级</c>` : `<color=#ff1122>${WEAPON_FIRST}</c>`;
@@ -124,7 +121,6 @@ export function companionPage(
       first: ['下级效果', effect(skill.attr ?? skill.nAttr)],
       second: ['激活条件', condition],
       activation: needed ? ACTIVATE : '未 激 活',
-      isLocked: !needed || record().Zorvan.Level < needed,
       showsCost: needed > 0,
     };
   }
