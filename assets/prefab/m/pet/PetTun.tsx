@@ -51,7 +51,7 @@ export default view(PetTun, (self) => (
       ))}
     </Row>
     <QualityFilter ref={self.qualities} />
-    <Picker ref={self.picker} size={[652, 304]} />
+    <Picker ref={self.picker} size={[652, 316]} />
     <Gap size={8} />
     <Row name="foot" gap={10} height={76}>
       <Cost ref={self.cost} text="" />

@@ -7,7 +7,6 @@ export default view(TotePus, (self) => (
     name="TotePus"
     size={[650, 750]}
     over={[
-      <Text name="nothing" node={self.nothing} role="heading" text="暂无图腾推送" active={false} />,
       <node name="item" node={self.item} size={[570, 132]} active={false}>
         <Text name="day" role="name" fontSize={22} align="left" x={-276} y={50} />
         <Text name="time" role="caption" align="right" x={276} y={50} />

@@ -34,7 +34,7 @@ export function devourTap(choice: DevourChoice, pet: Pet2, release: Release): vo
   if (!main) {
     attempt(choice, refusalAsMain(choice, pet), () => Object.assign(choice, { curDat: pet, isChangePage: true }));
   } else if (main.Id === pet.Id) {
-    attempt(choice, undefined, () => Object.assign(choice, { curDat: null, curfuDat: [] }));
+    attempt(choice, undefined, () => Object.assign(choice, { curDat: null, curfuDat: [], isChangePage: true }));
   } else if (isIn()) {
     attempt(choice, undefined, () => choice.spliceNd(pet));
   } else if (pet.Q !== main.Q) {

@@ -25,9 +25,6 @@ export class PCompd extends CmpBse {
   override start(): void {
     this.addE(EId.On_PetChp, this.bndChp);
     this.addE(EId.On_UnlockNewPet2, () => PetN.I.GetChp());
-    // Each row leads to where its fragments are had.
-    const isFragment = (itemId: string) => PetM.I.gtPet2(Number(itemId));
-    this.addE(EId.On_Bag_Item_Change, (ids) => Object.keys(ids).some(isFragment) && PetN.I.GetChp());
     PetN.I.GetChp();
   }
 

@@ -15,7 +15,7 @@ export class PetWkI extends CmpBse {
   stData(pair: string): void {
     const [before, after] = numbersOf(pair).map((id) => Config.I.Cfg_SkillAwakenEff[id]);
     if (!before || !after || before.Type !== after.Type) return;
-    this.Skill1.stData(before.SkillId, SkillKind.learned, false);
+    this.Skill1.stData(before.SkillId, SkillKind.base, false);
     this.SkillStr1.string = before.SkillEff;
     this.SkillStr2.string = after.SkillEff;
   }

@@ -27,8 +27,8 @@ export interface ShownPet {
 }
 
 const SHOWN_PET = 1;
-const SKILLS_IN_SIGHT = 5;
-const ATTRS_IN_SIGHT = 4;
+const SKILLS_IN_SIGHT = 8;
+const ATTRS_IN_SIGHT = 6;
 const SCROLL_SECONDS = 0.5;
 
 /** Everything about one pet, whoever owns it. */

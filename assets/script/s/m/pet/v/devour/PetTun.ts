@@ -3,7 +3,6 @@ import { EId } from '#m/net/EId';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
-import { SetGrey } from '#m/uts/sprites';
 import { type DevourChoice, HeadSource } from '#s/com/pet/kinds';
 import type { PetHed } from '#s/com/pet/v/PetHed';
 import type { PetPicker } from '#s/com/pet/v/PetPicker';
@@ -109,8 +108,7 @@ export class PetTun extends PetPage implements DevourChoice {
     this.Bt_OneKT.active = !main && rules.OneTun(true).length > 0;
     this.Bt_OneKSel.active = !!main && !isComplete;
     this.BT_TS.active = !this.Bt_OneKT.active && !this.Bt_OneKSel.active;
-    SetGrey(this.BT_TS, !main || !isComplete);
-    this.Tipes.string = `请在下方选择${main ? '<color=#46ff69>副宠物</c>' : '<color=#FFE400>主宠物</c>'}`;
+    this.Tipes.string = main ? '<color=#46ff69>副宠物</c>' : '<color=#FFE400>主宠物</c>';
     for (const node of [this.figure.node, this.PetMain.node, this.nodFgt.node, this.Bt_SDBtn, this.cost.node]) {
       node.active = Boolean(main);
     }

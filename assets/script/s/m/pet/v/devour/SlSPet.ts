@@ -17,7 +17,6 @@ export class SlSPet extends PickPets {
       most,
       pets: () => page?.CanFuPet() ?? [],
       chosen: page?.curfuDat.map(({ Id }) => Id),
-      hint: '已锁定或已上阵的宠物不在此列',
       mayBeEmpty: true,
       tooMany: () => `最多可选中${most}只副宠`,
       draw: (item, pet, isPicked) => item.need('', SSPetI).setdt(pet, isPicked, () => this.picker.toggle(pet)),

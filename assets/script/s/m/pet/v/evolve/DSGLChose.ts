@@ -13,7 +13,7 @@ export class DSGLChose extends PickPets {
   protected override wishOf([speciesId]: unknown[]): Omit<PickWish, 'title'> {
     return {
       pets: () => PetM.I.ptByid(Number(speciesId)),
-      look: () => ({ showBg: true }),
+      look: () => ({ showName: false, showBg: true }),
       onConfirm([{ Id, B, Lock }]) {
         if (B || Lock) return B ? '请下阵再操作' : '请解锁再操作';
         E.I.onE(EId.On_DSGLPetHedSel, Id);

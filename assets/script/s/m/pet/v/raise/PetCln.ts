@@ -49,6 +49,11 @@ export class PetCln extends RaisingPage {
     for (const [at, node] of this.choices.entries()) UIMgr.I.clk(node, () => this.choose(at), this);
   }
 
+  override onEnable(): void {
+    super.onEnable();
+    this.chooseHeld();
+  }
+
   override start(): void {
     if (this.guided === PetFn.wash) this.guide(this.Do());
   }
@@ -91,7 +96,8 @@ export class PetCln extends RaisingPage {
     // Of another rarity's item the player has read no price.
     if (ItemId !== this.items[0]?.id) this.setAutoBuy(false);
     this.items = [{ id: ItemId, need: ItemNum }, ...(Item2Id ? [{ id: Item2Id, need: Item2Num }] : [])];
-    if (pet.Id !== this.shownId) this.talents.showGains([]);
+    const isOther = pet.Id !== this.shownId;
+    if (isOther) this.talents.showGains([]);
     this.shownId = pet.Id;
     this.talents.show(pet);
     this.Tipes.active = isPerfect(pet);
@@ -103,9 +109,16 @@ export class PetCln extends RaisingPage {
       this.counts[at].string = `${ConvertNum(held(id))}/${need}`;
       this.counts[at].node.color = held(id) >= need ? this.color_g : this.color_r;
     }
-    const hasPlain = held(ItemId) >= ItemNum;
-    const hasFine = Item2Id > 0 && held(Item2Id) > 0;
-    this.choose(!Item2Id || (hasPlain && !hasFine) ? 0 : !hasPlain && hasFine ? FINE : this.selIndex);
+    if (isOther) this.chooseHeld();
+  }
+
+  /** The item that is there, where only one is. A change of the bag leaves the player's choice alone. */
+  private chooseHeld(): void {
+    const [plain, fine] = this.items;
+    if (!plain) return;
+    const hasPlain = held(plain.id) >= plain.need;
+    const hasFine = Boolean(fine) && held(fine.id) > 0;
+    this.choose(!fine || (hasPlain && !hasFine) ? 0 : !hasPlain && hasFine ? FINE : this.selIndex);
   }
 
   private choose(index: number): void {
@@ -142,7 +155,8 @@ export class PetCln extends RaisingPage {
     }
     const gains = TALENTS.map((name) => pet[name] - before[name] - (pet[`Max${name}`] - before[`Max${name}`]));
     this.talents.showGains(gains);
-    if (this.selIndex !== FINE) return;
-    for (const [at, holder] of this.talents.effects.entries()) if (gains[at] > 0) flash(holder, 'e/realm/ui_8011');
+    if (this.selIndex === FINE)
+      for (const [at, holder] of this.talents.effects.entries()) if (gains[at] > 0) flash(holder, 'e/realm/ui_8011');
+    this.chooseHeld();
   }
 }

@@ -72,7 +72,8 @@ export class TotePan extends CmpBse {
   override onLoad(): void {
     const { On_PetToTe_SFamy, On_PetToTeChange, On_FamPetToTeUpd, On_Pet2Devour, On_PetTotemGearUp } = EId;
     this.addEach([On_PetToTe_SFamy, On_PetToTeChange, On_FamPetToTeUpd, On_Pet2Devour], this.refresh);
-    this.addEach([On_PetTotemGearUp, EId.On_RoleAttr_Change, EId.On_Bag_Item_Change], this.refresh);
+    this.addEach([On_PetTotemGearUp, EId.On_RoleAttr_Change], this.refresh);
+    this.addE(EId.On_Bag_Item_Change, this.onBag);
     this.addE(EId.On_PetToTeUnlock, this.onOpened);
   }
 
@@ -84,7 +85,7 @@ export class TotePan extends CmpBse {
   select(totemId: number): void {
     this._deToTemId = totemId;
     this.refresh();
-    if (this.totem) this.m_scroll.scrollTo(this._totemLi.indexOf(this.totem), 0.2);
+    this.reveal(0.2);
   }
 
   renderRow(row: Node, index: number): void {
@@ -100,7 +101,10 @@ export class TotePan extends CmpBse {
     row.need('desc', Label).string = totem.State ? '' : totem.UnlockDesc;
     row.need('sel').active = totem === this.totem;
     row.need('red').active = totem.RedS || totem.RedSS;
-    setTap(row, () => this.select(totem.TotemId));
+    setTap(row, () => {
+      this._deToTemId = totem.TotemId;
+      this.refresh();
+    });
   }
 
   unlock(): void {
@@ -126,6 +130,17 @@ export class TotePan extends CmpBse {
 
   openFuLing(): void {
     ToteFul.Show(this._deToTemId);
+  }
+
+  /** A totem that can be opened by now has moved up in the list. */
+  private onBag(): void {
+    const before = this.totem;
+    this.refresh();
+    if (before && !before.State && !before.RedS && this.totem?.RedS) this.reveal(0.1);
+  }
+
+  private reveal(seconds: number): void {
+    if (this.totem) this.m_scroll.scrollTo(this._totemLi.indexOf(this.totem), seconds);
   }
 
   private refresh(): void {

@@ -47,7 +47,6 @@ export class TotePus extends WinSm<WinFS1> {
 
   content!: Node;
   item!: Node;
-  nothing!: Node;
 
   override onLoad(): void {
     this.addE(EId.On_PetTotemNotLi, this.addLines);
@@ -62,6 +61,5 @@ export class TotePus extends WinSm<WinFS1> {
       line.need('time', Label).string = dateFormat(notice.TimeStamp, 'H时i分s秒');
       line.need('bg/desc', RichTextClick).string(lineOf(notice));
     }
-    this.nothing.active = this.content.childrenCount === 0;
   }
 }

@@ -40,7 +40,7 @@ export class PetEqS extends WinSm<WinFS1> {
     slot.need('words', Label).string = row?.Description ?? '';
     slot.need('SpriteBg1').active = slot.need('Useing').active = id === this.useId;
     slot.name = `stuff${kind}`;
-    setTap(slot, () => this.choose({ id, kind, need, own: BagM.I.getNumByIId(id) }));
+    setTap(slot, id !== this.useId && (() => this.choose({ id, kind, need, own: BagM.I.getNumByIId(id) })));
   }
 
   takeOff(): void {
