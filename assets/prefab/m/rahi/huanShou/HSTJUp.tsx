@@ -1,4 +1,4 @@
-import { ArrowBtn, Btn, Heading, place, Row, Text, view } from '#kit';
+import { ArrowBtn, art, Btn, Heading, place, Row, Text, view } from '#kit';
 import { Attrs } from '#prefab/com/growth';
 import { Popup } from '#prefab/com/popup';
 import { Stand, StarRow } from '#prefab/com/skinParts';
@@ -19,7 +19,9 @@ export default view(HSTJUp, (self) => (
       </NamePlate>
       <node node={self.nChart} x={-222} y={100} />
       <ArrowBtn to="left" node={self.bLeft} x={-270} y={-40} onTap={self.onLeft} />
-      <ArrowBtn to="right" node={self.bRight} x={270} y={-40} onTap={self.onRight} />
+      <ArrowBtn to="right" node={self.bRight} x={270} y={-40} onTap={self.onRight}>
+        <sprite name="icon" node={self.finalMark} src={art('star-on')} y={34} />
+      </ArrowBtn>
       <Power ref={self.power} y={-162} />
     </Vista>
     <Strips node={self.nRanges} width={620} />

@@ -94,7 +94,6 @@ test('feeding stops once the last level of the grade is full; rebirth and break 
   await game.tap('expItems/node2');
   await gain('btnUseOneKey');
   expect([record.Lev, countOf(player, pill + 2)]).toEqual([10, 37]);
-  await game.see({ text: '升阶属性' });
   setAttrs(player, { Level: packLevel(2, 0, 100) });
   await game.tap('labelGo');
   await game.see('Rebirt');

@@ -21,7 +21,8 @@ export interface SoulOwner {
   gearValue(): number;
 }
 
-const IDLE_SOULS = ['经验', '金币', '圣·丰收'];
+const IDLE_SOULS = ['经验', '金币'];
+const HARVEST = '圣·丰收';
 const SET_PART = 1;
 
 export const soulById = (owner: SoulOwner, id = '') => owner.souls().find(({ itemData }) => itemData.Id === id);
@@ -133,9 +134,11 @@ function gainsOf(set: Attribute | undefined): Attribute[] {
 }
 
 export function getSwordSoulGuaJiAttrs(owner: SoulOwner): Attribute[] {
-  return getEquipSouls(owner).flatMap((soul) =>
-    IDLE_SOULS.includes(soul.cfg_Item.Name) ? gainsOf(rows.attrOf(soul)) : [],
-  );
+  return getEquipSouls(owner).flatMap((soul) => {
+    const { Name } = soul.cfg_Item;
+    if (Name === HARVEST) return gainsOf(rows.attrOf(soul));
+    return (IDLE_SOULS.includes(Name) && rows.attrOf(soul)) || [];
+  });
 }
 
 export function getTuluGuaJiAttrs(owner: SoulOwner): Attribute[] {

@@ -131,7 +131,7 @@ export class DrgnPY extends CmpBse {
     this.noFull2.active = advances;
     this.full.active = !next;
     this.progress.active = !!next;
-    this.attrTitle.string = advances ? '升阶属性' : next ? '升级属性' : '当前属性';
+    this.attrTitle.string = !next ? '当前属性' : advances && record.Lev > 79 ? '升阶属性' : '升级属性';
     this.skillAttrs.show(now.attrs, next?.attrs);
     const exp = barOf(now, record);
     this.level.string = `${record.Lev}级`;

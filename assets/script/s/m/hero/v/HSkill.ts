@@ -59,7 +59,7 @@ export class HSkill extends CmpBse {
     const skill = Config.I.Cfg_Skill_Data[godSkill || (weapon?.SkillID ?? 0)];
     this.slot = undefined;
     this.heroId = heroId;
-    this.bondId = weapon?.BoundId ?? 0;
+    if (weapon) this.bondId = weapon.BoundId;
     HeroM.I.sShenQiIcon(skill?.SkillIconID ?? 0, this.face, this.iIcon);
     setState(this.iIcon, isLocked);
     this.tName.string = skill?.SkillName ?? '';

@@ -10,7 +10,6 @@ import { gSkinR } from '#m/uts/pictures';
 import { showDarkRainBow, showRainBowStr } from '#m/uts/rainbow';
 import { setSprite } from '#m/uts/sprites';
 import type { Attribute } from '#s/com/attr/Attribute';
-import { AttrModel } from '#s/com/attr/AttrModel';
 import { EquipFuncId } from '#s/com/equip/kinds';
 import type { BgItem } from '#s/com/item/BgItem';
 import { BARE } from '#s/com/item/cellOptions';
@@ -152,14 +151,14 @@ export class YJSuit extends CmpBse {
 
   private DZOrUp(piece: HeldItem | null, itemId: number): void {
     const { Typ } = this.suit;
-    const { Name = '', Quality = 0, AttrId = 0 } = Config.I.GetCfgItem(itemId) ?? {};
+    const { Name = '', Quality = 0 } = Config.I.GetCfgItem(itemId) ?? {};
     const level = piece?.itemData.Lev ?? 0;
     const next = piece && YanJM.I.gSuitPUpLev(Typ, level + 1);
     this.cost = piece ? (next?.CostItem ?? '') : forgeCost(itemId);
     this.Up_Item.fill(piece?.itemData ?? { IId: itemId, Lev: 1 }, BARE);
-    showDarkRainBow(`${Name} ${piece ? `${level}级` : '未打造'}`, this.Up_name, Quality);
+    showDarkRainBow(piece ? `${Name} ${level}级` : Name, this.Up_name, Quality);
+    this.attr_Up.node.active = !!piece;
     if (piece) this.attr_Up.show(whole(pieceAttr(piece, Typ)), next && whole(pieceAttr(piece, Typ, level + 1)));
-    else this.attr_Up.show(AttrModel.GetAttribute(AttrId));
     ItemNeed.ShowList(this.needs, this.cost);
     this.btn_dz.active = !piece;
     this.btn_up.active = this.btn_Oneup.active = !!next;

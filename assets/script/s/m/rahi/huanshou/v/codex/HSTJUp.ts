@@ -41,6 +41,8 @@ export class HSTJUp extends RahiPage {
   nChart!: Node;
   bLeft!: Node;
   bRight!: Node;
+  /** The next kind is the last, which has the extra skills. */
+  finalMark!: Node;
   nStars!: Node;
   power!: ZhanLiNode;
   nRanges!: Node;
@@ -90,6 +92,7 @@ export class HSTJUp extends RahiPage {
     this.tTitle.string = Name;
     this.bLeft.active = this.index > 0;
     this.bRight.active = this.index < kinds.length - 1;
+    this.finalMark.active = this.index === kinds.length - 2;
     if (kinds[this.index]) this.drawKind(kinds[this.index]);
 
     const owned = model.codex.get(this.entryId);

@@ -5,7 +5,6 @@ import { EId } from '#m/net/EId';
 import { setTap } from '#m/ui/cells';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
-import { Views } from '#m/ui/Views';
 import { WinSm } from '#m/ui/WinSm';
 import { SetGrey } from '#m/uts/sprites';
 import { BgItem } from '#s/com/item/BgItem';
@@ -59,7 +58,7 @@ export class HSSKHui extends WinSm {
   }
 
   onShop(): void {
-    if (Link.I.To(DungeonFn.forestShop)) Views.HSSkStudy.I?.colse();
+    Link.I.To(DungeonFn.forestShop);
     this.colse();
   }
 
