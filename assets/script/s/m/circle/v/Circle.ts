@@ -154,11 +154,10 @@ export class Circle extends CmpBse {
 
   private updateAttr(): void {
     const level = Math.max(1, CirclM.I.getFzLvById(this.circleId));
-    const sets = [
-      AttrModel.GetAttribute(CirclM.I.gAttrId(this.circleId)).mul(level),
-      CirclM.I.getExtrAttr(this.circleId, level),
-    ];
-    const lines = sets.map((set) => GetColorStr(set, 1, '    ', '#b87743', '#12a710', '+', 3));
+    const own = AttrModel.GetAttribute(CirclM.I.gAttrId(this.circleId)).mul(level);
+    const extra = CirclM.I.getExtrAttr(this.circleId, level);
+    const lines = [GetColorStr(own, 1, '    ', '#b87743', '#12a710', '+', 3)];
+    lines.push(GetColorStr(extra, 1, '\n', '#b87743', '#12a710', '+'));
     this.RichPry.string = lines.filter(Boolean).join('\n');
   }
 
