@@ -20,12 +20,6 @@ export default view(MarOvr, (self) => (
       <Heading text="缘分尚浅" line={170} y={60} />
       <Text text={'结缘未满一日，\n此时斩断仙缘无需任何条件。'} fontSize={24} lineHeight={38} y={-24} />
     </Card>
-    <Text
-      role="caption"
-      fontSize={20}
-      lineHeight={30}
-      text={'斩断后亲密度清零，缘戒、信物与房屋的属性暂停生效，\n缘戒退回背包，且不能再用于结缘。'}
-    />
     <Row name="times" node={self.times}>
       <Text text="今日剩余结缘次数：" />
       <Text name="left" ref={self.timesLeft} role="number" />

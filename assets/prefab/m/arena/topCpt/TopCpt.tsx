@@ -18,7 +18,7 @@ const Note = (props: TextProps) => <Text role="heading" y={LOWER} {...props} />;
 
 export default view(TopCpt, (self) => {
   const contents = [
-    <Note text="群雄蓄势，静候开赛" />,
+    <node />,
     <node y={LOWER}>
       <Text text="报名人数" x={-236} y={16} />
       <Text ref={self.S_PerNum} role="number" x={-236} y={-16} />
@@ -33,9 +33,9 @@ export default view(TopCpt, (self) => {
       <Btn name="S_BtnJR" node={self.S_BtnJR} form="l" text="进入赛场" onTap={self.join} y={LOWER} />
       <Note node={self.S_JRTip} text="托管中，系统正在为您参赛" />
     </node>,
-    <Note text="点击对阵图上的“猜”即可竞猜" />,
-    <Note text="激战正酣" />,
-    <Note text="本届比赛已结束" />,
+    <node />,
+    <node />,
+    <node />,
   ];
   return (
     <BigPage name="TopCpt" grows="picture" gap={10}>

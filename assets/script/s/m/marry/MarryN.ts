@@ -237,7 +237,6 @@ export class MarryN extends NetBse {
 
   /** The partner may have dissolved it. */
   private SCDivorce(): void {
-    toast('仙缘已解除');
     E.I.onE(EId.On_Marry_Divorce);
   }
 

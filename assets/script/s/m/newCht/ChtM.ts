@@ -8,6 +8,7 @@ import { ModBse } from '#m/ui/ModBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
 import { numbersOf } from '#m/uts/itemTexts';
+import { Now } from '#m/uts/serverClock';
 import { single } from '#m/uts/single';
 import { WorldStrFormat } from '#m/uts/texts';
 import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
@@ -323,7 +324,7 @@ export class ChtM extends ModBse {
     const { VipLevel, MonthCard, LifeCard } = RoleM.I.d;
     const level = Number(Config.I.Cfg_Config_Chat.VIPEmojLevel);
     if (group === 1) return level > 0 && allowed(VipLevel >= level, `VIP等级达到${level}级解锁`);
-    if (group === 2) return allowed(MonthCard, '激活月卡解锁');
+    if (group === 2) return allowed(MonthCard >= Now(), '激活月卡解锁');
     return group === 3 ? allowed(LifeCard, '激活主角光环解锁') : group === 0;
   }
 

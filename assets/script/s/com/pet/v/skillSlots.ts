@@ -23,10 +23,11 @@ export function emptySlots(count: number, code: SlotCode): Slot[] {
   return Array.from({ length: Math.max(count, 0) }, () => ({ code, kind: SkillKind.none }));
 }
 
-/** Base skills, learned ones, and as many empty slots as the pet's form has left. */
+/** Base skills, and as many learned ones and empty slots as the pet's form has. */
 export function allSlots(pet: Pet2, newSkill = -1): Slot[] {
-  const empty = emptySlots(skillMaxOf(pet) - pet.S.length, SlotCode.closed);
-  return [...baseSlots(pet), ...learnedSlots(pet, newSkill), ...empty];
+  const most = skillMaxOf(pet);
+  const empty = emptySlots(most - pet.S.length, SlotCode.closed);
+  return [...baseSlots(pet), ...learnedSlots(pet, newSkill).slice(0, most), ...empty];
 }
 
 export function showSlots(holder: Node, pet: Pet2, slots: readonly Slot[], look: SlotLook = {}): void {

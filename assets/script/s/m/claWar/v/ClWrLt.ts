@@ -5,7 +5,6 @@ import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { LAST_PLAIN_VIP } from '#m/uts/numbers';
-import { SetGrey } from '#m/uts/sprites';
 import type { FTSummary, S2CGetFTSearch } from '#types/proto';
 import { ClaM } from '../ClaM';
 import { ClaN } from '../ClaN';
@@ -37,7 +36,6 @@ export class ClWrLt extends CmpBse {
     this.addE(EId.On_S2CGetFTApply, () => (this.searched ? ClaN.I.GetFTSearch(this.searched) : ClaN.I.gFtList()));
     this.searchBox.node.on('text-changed', () => (this.clearBtn.active = this.searchBox.string !== ''), this);
     this.limitLab.string = creationLimit();
-    SetGrey(this.createBtn, this.limitLab.string !== '');
     ClaN.I.gFtList();
   }
 

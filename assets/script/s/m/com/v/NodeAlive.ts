@@ -23,6 +23,8 @@ export class NodeAlive extends CmpBse {
   price!: Node;
   /** The count-down has at least as many. */
   digits = 1;
+  /** A scene may have its own way to rise at once. */
+  onRise = () => BossN.I.cRevLife();
 
   override onEnable(): void {
     this.setTimeOut();
@@ -62,7 +64,7 @@ export class NodeAlive extends CmpBse {
   }
 
   revLife(): void {
-    BossN.I.cRevLife();
+    this.onRise();
   }
 
   reviveBg(): void {

@@ -23,6 +23,8 @@ export class TeamN extends NetBse {
     return single(TeamN);
   }
 
+  protected override readonly isQuiet = true;
+
   /** The run's prize has come, and its result is still to be closed. */
   private isOver = false;
 

@@ -18,7 +18,11 @@ export class TCMach extends CmpBse {
   declare static readonly I: TCMach | null;
 
   static Show(match: S2CNBAMatch): void {
-    const show = (node: Node) => node.need('', TCMach).showInfo(TopCpM.I.MatchInfo ?? match);
+    // The match may have become void on the way.
+    const show = (node: Node) => {
+      if (TopCpM.I.MatchInfo) node.need('', TCMach).showInfo(TopCpM.I.MatchInfo);
+      else node.destroy();
+    };
     if (TCMach.I) TCMach.I.showInfo(match);
     else UIMgr.I.showPrefab('p/m/arena/topCpt/TCMach', GmMgr.I.topUI, show);
   }
@@ -30,9 +34,12 @@ export class TCMach extends CmpBse {
   l_time!: TimeDw;
   fight_Time!: TimeDw;
 
+  override onLoad(): void {
+    this.addE(EId.On_NBAMatch, this.showInfo);
+  }
+
   override start(): void {
     AiaCfg.I.showEffect('e/arena/topCpt/ui_6054', this.btn_Ready.need('effect'), 'loop');
-    this.addE(EId.On_NBAMatch, this.showInfo);
   }
 
   ready(): void {

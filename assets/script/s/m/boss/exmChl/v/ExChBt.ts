@@ -166,7 +166,7 @@ export class ExChBt extends BossSceBse {
     this.leaderHead.HdOtherS(leader?.Head ?? 0, leader?.HeadFrame ?? 0);
     this.leaderName.string = nameOf(leader);
     this.ownValue.string = ConvertNum(PlayerValue);
-    this.ownPlace.string = PlayerSort || '无';
+    this.ownPlace.string = leader ? String(PlayerSort) : '无';
     this.rkNick.forEach((label, at) => {
       label.string = nameOf(RankData[at]);
       this.rkFv[at].string = ConvertNum(RankData.at(at)?.Value ?? 0);

@@ -1,6 +1,7 @@
 import type { Node } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
 import { Views } from '#m/ui/Views';
+import { NodeAlive } from '#s/m/com/v/NodeAlive';
 import type { AutoFightBtn } from './AutoFightBtn';
 import type { CureBtn } from './cure/CureBtn';
 import type { InspireBtn } from './InspireBtn';
@@ -28,6 +29,7 @@ export class SceneControls extends CmpBse {
 
   override onLoad(): void {
     this.revive.revBox = this.revBox;
+    this.revBox.need('', NodeAlive).onRise = () => this.revive.revLife();
   }
 
   setup(rules: SceneRules): void {

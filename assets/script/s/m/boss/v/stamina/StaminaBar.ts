@@ -9,7 +9,6 @@ import { MsgBox } from '#m/ui/MsgBox';
 import { ensure } from '#s/m/bag/costs';
 import { RDM } from '#s/m/redDot/RDM';
 import { RedDot } from '#s/m/redDot/RedDot';
-import { SetM } from '#s/m/set/SetM';
 import type { ItemData, S2CBossKickOut } from '#types/proto';
 import { BossM } from '../../BossM';
 import { BossN } from '../../BossN';
@@ -118,11 +117,11 @@ export abstract class StaminaBar extends CmpBse {
     if (hasFallen && this.isHere) this.buyPow();
   }
 
-  /** Before the last kill. Hosting, and a player who lets pills be used at the kick-out, are not asked. */
+  /** Before the last kill. */
   private buyPow(): void {
     const model = BossM.I;
     const { KillDeductBP, CostItemId } = Config.I.Cfg_Boss_Home_Cfg_Data;
-    if (this._power !== KillDeductBP || SetM.I.AutoHelperState || model.AutoBuyPow[this.instType]) return;
+    if (this._power !== KillDeductBP) return;
     if (ensure({ id: CostItemId, num: 1 }))
       offerStamina({ unasked: model.aBuyPow, noTipCall: (ticked) => (model.aBuyPow = ticked) });
   }

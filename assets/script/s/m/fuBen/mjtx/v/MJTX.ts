@@ -107,15 +107,16 @@ export class MJTX extends CmpBse {
     const row = model.gGQCfg(this.curFBId, stage);
     if (!record || !row) return;
     const { TriEventNum, AllEventNum, GuanQiaState: state } = record;
-    const firstPrize = state === StageState.fresh ? model.gFPPrize(this.curFBId, stage) : '';
-    const doneText = DONE_TEXTS[state] ?? '';
+    const isFirst = stage === 1 && state === StageState.fresh;
+    const firstPrize = isFirst ? model.gFPPrize(this.curFBId, stage) : '';
+    const doneText = (stage === 1 || state === StageState.explored) && DONE_TEXTS[state];
     const sweeps = stage === 1 && state === StageState.sweepable;
     setSprite(card.need('picture/scenery/image', Sprite), GRID_ART + row.BGMap, null, 'jpg');
     const foot = card.need('foot');
     card.need('stage/progress', Label).string =
       TriEventNum >= AllEventNum ? '探索完毕！' : `进度 ${TriEventNum}/${AllEventNum}`;
-    foot.need('caption', Label).string = firstPrize ? '首通必得' : '奖励预览';
-    foot.need('done', Label).string = doneText;
+    foot.need('caption', Label).string = isFirst ? '首通必得' : '奖励预览';
+    foot.need('done', Label).string = doneText || '';
     foot.need('explore').active = !doneText && !sweeps;
     foot.need('sweep').active = sweeps;
     SetGrey(foot.need('explore'), !model.isReached(this.curFBId, stage));

@@ -5,6 +5,7 @@ import { MapMgr } from '#m/mgr/MapMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgToast } from '#m/ui/MsgToast';
 import { String2Items } from '#m/uts/itemTexts';
 import { ConvertNum } from '#m/uts/numbers';
@@ -195,8 +196,7 @@ export class RFBat extends SceneOverlay {
 
   private askToLeave(): void {
     const { curId } = RlcFgtM.I;
-    confirmLeaving(`是否退出${Config.I.Cfg_YJZDInfo[curId]?.Name ?? ''}场景？`, () =>
-      RlcFgtN.I.C2SRlcLeaveScene(curId),
-    );
+    const question = `是否退出${Config.I.Cfg_YJZDInfo[curId]?.Name ?? ''}场景？`;
+    confirmLeaving(question, () => RlcFgtN.I.C2SRlcLeaveScene(curId), MsgBoxBtnType.Cancel_Confirm);
   }
 }

@@ -87,7 +87,8 @@ export class ZZJZ extends HubPage {
     this.initState(region);
     const team = JZM.I.team?.Key4 === region.TabId ? JZM.I.team : undefined;
     if (team) this.joinTeam();
-    this.list.scrollTo(Math.min(this.checkPoints.length, team?.Key1 ?? region.CurCpId + 1) - 1, 0);
+    const stage = team?.Key1 ?? region.CurCpId + 1;
+    this.list.scrollTo(stage > this.checkPoints.length ? 0 : stage - 1, 0);
     this.initPrice();
   }
 

@@ -5,6 +5,7 @@ import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
 import { metOrNot } from '#m/uts/tints';
 import { CBRSIt } from '#s/m/xinFCB/v/wheel/CBRSIt';
+import { ProtoId } from '#types/proto';
 import { MarryM } from '../../MarryM';
 import { MarryN } from '../../MarryN';
 import { GREEN, openDialog, say } from '../com/helpers';
@@ -31,7 +32,10 @@ export class MarInt extends WinSm<WinFS1> {
     const { Level, Prize } = cfg_P;
     const progress = metOrNot(`${this.curLev}/${Level}`, Level <= this.curLev);
     const tit = `<color=#8d4a2c>亲密度达到<color=${GREEN}>${Level}</c>级可领取 (${progress})</color>`;
-    const claim = () => MarryN.I.CSWeddingIntimacyReward(Level) || say('请不要重复点击');
+    const claim = () => {
+      if (MarryN.I.isAsking(ProtoId.C2SWeddingIntimacyReward_ID)) say('请不要重复点击');
+      else MarryN.I.CSWeddingIntimacyReward(Level);
+    };
     item.need('', CBRSIt).stData({ id: Level, tit, ItemList: Prize.split('|'), status }, claim);
   }
 

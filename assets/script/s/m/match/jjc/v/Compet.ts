@@ -78,7 +78,6 @@ export class Compet extends CmpBse {
     this.times.string = String(JJC_Times);
     this.times.node.color = JJC_Times > 0 ? this.color_g : this.color_r;
     SetGrey(this.sweepBtn, JJC_Times <= 0);
-    for (const entry of [...this.seats, ...this.rows]) entry.showChance();
   }
 
   private drawOpponents(): void {

@@ -3,7 +3,6 @@ import { RoleM } from '#m/mgr/RoleM';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { ConvertNum } from '#m/uts/numbers';
-import { SetGrey } from '#m/uts/sprites';
 import { showPlayer } from '#s/m/player/info/showPlayer';
 import type { JJCRole } from '#types/proto';
 import { nameOf } from '../../com/v/contestants';
@@ -29,15 +28,12 @@ export abstract class OpponentEntry extends CmpBse {
     else if (record && record.UserId !== RoleM.I.userID) showPlayer(record.UserId);
   }
 
-  showChance(): void {
-    SetGrey(this.btnFight, RoleM.I.d.JJC_Times <= 0 || this.shown?.jjcRole.UserId === RoleM.I.userID);
-  }
+  showChance(): void {}
 
   protected show(role: RoleM, jjcRole: JJCRole): void {
     this.shown = { role, jjcRole };
     this.nick.string = nameOf(role.d);
     this.power.string = `战力 ${ConvertNum(role.d.FightValue)}`;
-    this.showChance();
   }
 
   protected challenge(): void {

@@ -205,7 +205,11 @@ export class BstBat extends FieldBar {
   }
 
   private collMsg({ Tag, CollState, CollUserId, StartTimestamp, FinishTimestamp }: S2CXsdCollect): void {
-    const runs = !Tag && CollState === CollectState.running;
+    if (Tag) {
+      this.collBossId = 0;
+      return;
+    }
+    const runs = CollState === CollectState.running;
     const isOwn = CollUserId === RoleM.I.userID;
     const collector = runs && MapMgr.I.getCharacter(CollUserId);
     this.collBossId = runs && isOwn ? (BstLndM.I.collMstCfg(this.daoId)?.BossId ?? 0) : 0;

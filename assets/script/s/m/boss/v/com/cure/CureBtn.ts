@@ -20,6 +20,8 @@ export class CureBtn extends CmpBse {
   eff2Box!: Node;
 
   _autoCureState = false;
+  /** The next try waits for new data. */
+  private isRefused = false;
   onChange = (_on: boolean) => {};
   isOver = () => false;
 
@@ -36,8 +38,8 @@ export class CureBtn extends CmpBse {
 
   /** Once a second, since a cure may be waiting for its cool-down. */
   override uptPerS(): void {
-    const isWanted = CureMb.canCure(CureM.I.getData(), this._autoCureState) && !this.isOver();
-    if (isWanted) BossN.I.cTreat(() => this.isValid && this.setAuto(false));
+    if (this.isRefused || this.isOver() || !CureMb.canCure(CureM.I.getData(), this._autoCureState)) return;
+    BossN.I.cTreat(() => (this.isRefused = true));
   }
 
   tapped(): void {
@@ -53,6 +55,7 @@ export class CureBtn extends CmpBse {
   }
 
   private refresh(): void {
+    this.isRefused = false;
     this.eff1Box.y = (-DEPTH * (100 - CureMb.getHp(CureM.I.getData()))) / 100;
   }
 

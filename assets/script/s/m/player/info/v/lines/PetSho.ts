@@ -119,6 +119,7 @@ export class PetSho extends WinMi {
     this.txt_pinjie.string = `${num2Word(level)}阶`;
     this.btn_pifu.active = !CLASSES.includes(type);
     if (CLASSES.includes(type)) this.upTitle(level);
+    else if (type !== Warrior && type !== WarriorPet) this.showName('', '');
     else this.showName(type === WarriorPet && skin?.nPic ? `i/m/mars/${skin.nPic}` : '', skin?.n ?? '');
     if (type === FairyClass) this.showAvatar();
     else if (skin) standLook(this.node_avatar, type, skin.aId, model.getSkinOffsetYById(skin.id));
