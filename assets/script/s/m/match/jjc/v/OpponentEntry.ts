@@ -28,8 +28,6 @@ export abstract class OpponentEntry extends CmpBse {
     else if (record && record.UserId !== RoleM.I.userID) showPlayer(record.UserId);
   }
 
-  showChance(): void {}
-
   protected show(role: RoleM, jjcRole: JJCRole): void {
     this.shown = { role, jjcRole };
     this.nick.string = nameOf(role.d);
