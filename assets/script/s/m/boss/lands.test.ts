@@ -246,7 +246,7 @@ test('island 0: a win earns a star; sweep, purchase and commission move the chal
   await game.see('BstLand', 30);
   expect(state()).toMatchObject({ S: 1, L: 2, BossState: 0 });
   skip(game, 31);
-  await game.until('the card', () => BstLndM.I.XLRveBoss);
+  await game.until('the return', () => state()?.BossState);
   const blood = countOf(game.player, BEAST_ITEM.blood);
   await game.tap('btnSwp');
   expect(countOf(game.player, BEAST_ITEM.blood)).toBeGreaterThan(blood);
