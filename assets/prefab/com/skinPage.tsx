@@ -225,9 +225,6 @@ export function ExtensionPage({
             </node>,
           )}
         </node>
-        <node y={-50}>
-          <sprite name="marker" node={self.marker} src={art('arrow')} angle={-90} scale={0.6} active={false} />
-        </node>
         <Edge side="top" height={EXTENSION_STAGE}>
           <SkinName ref={self.namePlate} y={238} />
           <sprite name="grade" ref={self.sideGradeSpr} size={[96, 96]} x={-262} y={216} />
@@ -247,6 +244,9 @@ export function ExtensionPage({
             { onTap: self.onSkill },
           )}
         </Edge>
+        <node y={-50}>
+          <sprite name="marker" node={self.marker} src={art('arrow')} angle={-90} scale={0.6} active={false} />
+        </node>
         {onStage}
       </Picture>
       <ExtensionHeads self={self} />

@@ -16,7 +16,7 @@ import { GhtSkilTip } from './GhtSkilTip';
 import { stepName } from './stepNames';
 
 /** Fits the ring of level nodes between the name plate and the foot of the stage. */
-const RING = { squeeze: 0.85, lift: 50 };
+const RING = { squeeze: 0.85, lift: 24 };
 
 /** The extension page, as the transformation of the five companions' skins. */
 export class GhtGodPage extends SknExtUp {
