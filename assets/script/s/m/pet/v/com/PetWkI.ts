@@ -16,6 +16,8 @@ export class PetWkI extends CmpBse {
     const [before, after] = numbersOf(pair).map((id) => Config.I.Cfg_SkillAwakenEff[id]);
     if (!before || !after || before.Type !== after.Type) return;
     this.Skill1.stData(before.SkillId, SkillKind.base, false);
+    // The icon is small here, and its mark is to be read.
+    this.Skill1.baseMark.scale = 2.3;
     this.SkillStr1.string = before.SkillEff;
     this.SkillStr2.string = after.SkillEff;
   }
