@@ -325,7 +325,7 @@ export class SknExtUp extends CmpBse {
     const count = SkinM.I.gComStaChaMax(this.skin.id, this.type).levMap[next.GCGrade] ?? 0;
     UtilsCC.I.ensureListableChildren(this.starLayout, count);
     const places = this.nodePlaces(count);
-    bobOver(this.marker, this.isMax ? undefined : places[next.GCLevel - 1]);
+    bobOver(this.marker, this.isMax ? undefined : places[next.GCLevel - 1], 70);
     places.forEach(([x, y], at) => {
       const node = this.starLayout.children[at];
       const level = at + 1;
