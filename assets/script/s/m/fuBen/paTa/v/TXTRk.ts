@@ -61,6 +61,7 @@ export class TXTRk extends WinMi {
   }
 
   private turnTo(page: number): void {
+    if (page < 1 || page > this.totalP) return;
     this.currPg = page;
     this.upt();
   }

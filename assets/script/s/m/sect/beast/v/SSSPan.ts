@@ -1,9 +1,9 @@
-import { PagedWindow } from '#s/com/v/PagedWindow';
 import { RId } from '#s/m/redDot/RId';
+import { SectWindow } from '#s/m/sect/v/SectWindow';
 import { SectFn } from '../../ids';
 
 /** The god beast and its trial. Each page refreshes itself when its tab is chosen. */
-export class SSSPan extends PagedWindow {
+export class SSSPan extends SectWindow {
   declare static readonly I: SSSPan | null;
 
   protected readonly pages = [

@@ -1,6 +1,6 @@
 import { EId } from '#m/net/EId';
-import { PagedWindow } from '#s/com/v/PagedWindow';
 import { RId } from '#s/m/redDot/RId';
+import { SectWindow } from '#s/m/sect/v/SectWindow';
 import { SectFn } from '../../ids';
 import { SectM } from '../../SectM';
 
@@ -9,7 +9,7 @@ const FIRST_RANKING = 1;
 const RANKING = 2;
 
 /** The contest for the master's seat. Its ranking has one tab for a sect without a master, and one for a sect with. */
-export class SWarPan extends PagedWindow {
+export class SWarPan extends SectWindow {
   protected readonly pages = ['p/m/sect/SWarUI', 'p/m/sect/SWRank', 'p/m/sect/SWRank'].map((prefabName) => ({
     prefabName,
     opensWith: SectFn.contest,

@@ -1,13 +1,14 @@
 import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
-import { type Page, PagedWindow } from '#s/com/v/PagedWindow';
+import type { Page } from '#s/com/v/PagedWindow';
 import { RId } from '#s/m/redDot/RId';
+import { SectWindow } from '#s/m/sect/v/SectWindow';
 import { FamilyTab } from '../ids';
 
 const hasFamily = () => Boolean(RoleM.I.d.FamilyId);
 
 /** The family's window. Its first tab is the own family, or the list of those that can be joined. */
-export class SFamPan extends PagedWindow {
+export class SFamPan extends SectWindow {
   protected get pages(): readonly Page[] {
     return [
       { prefabName: `p/m/sect/${hasFamily() ? 'SFam' : 'SFamList'}`, badge: RId.Sect_SignFam },

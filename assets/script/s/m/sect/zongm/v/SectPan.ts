@@ -1,12 +1,12 @@
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
-import { PagedWindow } from '#s/com/v/PagedWindow';
 import { FUNCTION } from '#s/m/main/functionIds';
 import { RId } from '#s/m/redDot/RId';
+import { SectWindow } from '#s/m/sect/v/SectWindow';
 import { SectFn } from '../../ids';
 
 /** The sect's window: hall, skills and members. Each page redraws itself when its tab is chosen. */
-export class SectPan extends PagedWindow {
+export class SectPan extends SectWindow {
   static Show(tab = 0): void {
     UIMgr.I.showWindowFrameBig<SectPan>({ prefabName: UI_PH.SectPan }, tab);
   }

@@ -142,11 +142,9 @@ export class CBTurn extends BaseActivity {
     this._resetState = Prize.length > 0;
     if (!Prize.length) return;
     const slot = RushM.I.getTurntabList(ActId).findIndex((entry) => entry.SortId === SortId);
-    const show = () => {
-      this._resetState = false;
-      this.result.show(Prize.map(({ ItemId, ItemNum }) => ({ Itemid: ItemId, Itemnum: ItemNum })));
-    };
+    const show = () => this.result.show(Prize.map(({ ItemId, ItemNum }) => ({ Itemid: ItemId, Itemnum: ItemNum })));
     const stop = (delay: number) => {
+      this._resetState = false;
       BatRtL.I.sBattlePrice();
       this.light.stopAt(this.result.isOpen ? -1 : slot);
       this.askForNews();

@@ -116,7 +116,7 @@ export class TCBat extends CmpBse {
 
   leave(): void {
     this.clkGrd();
-    MsgBox.Ask('确定离开巅峰竞技-预选赛场景么？', () => ActComN.I.C2SLeaveActive(NBAActId.Act_NBA_2), { cross: true });
+    MsgBox.Ask('确定离开巅峰竞技-预选赛场景么？', () => ActComN.I.C2SLeaveActive(NBAActId.Act_NBA_2));
   }
 
   revive(): void {

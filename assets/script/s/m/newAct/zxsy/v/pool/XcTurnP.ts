@@ -54,6 +54,7 @@ export class XcTurnP extends ScoreHunt {
 
   protected override setUpBar(bar: FdXBtn): void {
     bar.init(this.actId);
+    bar.setClkTime(0);
     bar.view1();
     bar.showRedDot1ByItem = true;
     bar.draw = (kind) => this.turn(kind);

@@ -4,6 +4,7 @@ import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { String2Item } from '#m/uts/itemTexts';
 import { ConvertNum } from '#m/uts/numbers';
@@ -15,7 +16,7 @@ import { RHead } from '#s/com/RHead';
 import { OwnExit } from '#s/com/SceQut';
 import { PriceTag } from '#s/com/v/PriceTag';
 import { ensure } from '#s/m/bag/costs';
-import { askToLeave, goForMonster, instanceType, monsterOnMap, standStill } from '#s/m/boss/roleInScene';
+import { goForMonster, instanceType, monsterOnMap, standStill } from '#s/m/boss/roleInScene';
 import { SceneBossInfo } from '#s/m/boss/SceneBossInfo';
 import type { BosBlg } from '#s/m/boss/v/com/BosBlg';
 import { flash } from '#s/uts/flash';
@@ -180,7 +181,7 @@ export class SSTest extends CmpBse {
   }
 
   askToLeave(): void {
-    askToLeave('是否确认离开神兽试炼场景？', () => this.leave());
+    MsgBox.Ask('是否确认离开神兽试炼场景？', () => this.leave(), { cross: true });
   }
 
   fold(): void {
