@@ -79,7 +79,7 @@ test('without a kit: sign-in, notices, agreement, server list, role creation', a
     },
   });
   await signIn(game, 'a&b+c#');
-  await game.see({ text: '无法连接登录服务器，请稍后再试' });
+  await game.see({ text: '登录或者注册失败' });
   game.player.faults.web = { '/api/server/list': { body: '{"status":200,"data":{}}' } };
   await game.tap('accountLogin/BtnSubmit');
   await game.see({ text: '服务器数据为空' });

@@ -62,11 +62,11 @@ function personWith(UserId: number, might: number, looks: Partial<RoleAttrs>): P
     FamilyId: FAMILIES.find(({ name }) => name === looks.FamilyName)?.id ?? '',
     ...looks,
   });
-  return Object.freeze({
+  return {
     ...attrs,
     might,
     pets: pets.slice(0, Math.max(Math.round(STRONGEST.pets * might), looks.Show_PetId1 ? 1 : 0)),
-  });
+  };
 }
 
 function makeCast(): Person[] {

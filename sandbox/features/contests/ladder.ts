@@ -76,7 +76,7 @@ let first: Person[] | undefined;
 function firstLadder(): Person[] {
   first ??= founders({ places: LADDER_PLACES, people: CAST, firstRobot: FIRST_ROBOT }).map((who, at) => {
     const { world, name } = SERVERS[at % SERVERS.length];
-    return who.UserId >= FIRST_ROBOT ? Object.freeze({ ...who, WorldName: world, AreaName: name }) : who;
+    return who.UserId >= FIRST_ROBOT ? { ...who, WorldName: world, AreaName: name } : who;
   });
   return first;
 }

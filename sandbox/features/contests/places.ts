@@ -19,7 +19,7 @@ export function founders({ places, people, firstRobot }: Ladder): Person[] {
       name,
       Math.round(best[name] * share),
     ]);
-    return seated.get(at) ?? Object.freeze({ ...person(firstRobot + at), ...Object.fromEntries(strength), might });
+    return seated.get(at) ?? { ...person(firstRobot + at), ...Object.fromEntries(strength), might };
   });
 }
 
