@@ -160,9 +160,10 @@ function collect(player: Player): number {
   return TAG.done;
 }
 
-function mayFight(scene: Scene, bossId: number): boolean {
+function fightRefusal(scene: Scene, bossId: number): number {
   const island = islandOn(scene.mapId);
-  return Boolean(island && attrs(scene.player)[FATIGUE[island]] > 0) && mayMeet(scene.player, rowOf(scene, bossId));
+  if (!island || !mayMeet(scene.player, rowOf(scene, bossId))) return LAND_TAG.locked;
+  return attrs(scene.player)[FATIGUE[island]] > 0 ? TAG.done : LAND_TAG.noFatigue;
 }
 
 const scene = bossScene({
@@ -176,13 +177,17 @@ const scene = bossScene({
     const monsters = rowsOn(islandOn(mapId)).map(({ MonsterId }) => MonsterId);
     return bossesOn(player, mapId, monsters.slice(0, -1), LASTS_FIGHTS, SECONDS.returns);
   },
-  admits: (current, target) => !isFoe(target) || mayFight(current, target.id),
+  admits(current, target) {
+    const Tag = isFoe(target) ? fightRefusal(current, target.id) : TAG.done;
+    if (Tag) current.player.send(ProtoId.S2CFightRefused_ID, { Tag });
+    return !Tag;
+  },
   onHit: (current, _, foe) => tellDamage(current, foe as Boss),
   onSlain(current, _, boss) {
     const { player, role, mapId } = current;
     const island = islandOn(mapId);
     appoint(player, (boss.backAt ?? 0) - secondsOf(player), () => tellBosses(player));
-    if (!island || !boss.hurt.has(role.id) || !mayFight(current, boss.id)) return;
+    if (!island || !boss.hurt.has(role.id) || fightRefusal(current, boss.id)) return;
     const { MonsterId, ShowPrize1, ShowPrize2 } = rowOf(current, boss.id);
     const owns = boss.ownerId === role.id;
     const gains = [...rolled(player, ShowPrize1, owns), ...(owns ? rolled(player, ShowPrize2) : [])];

@@ -37,6 +37,7 @@ import { BosAreM } from './bosAre/BosAreM';
 import { BosAreN } from './bosAre/BosAreN';
 import { BstLndM } from './bstLnd/BstLndM';
 import { BossFn } from './ids';
+import { goForMonster } from './roleInScene';
 
 type Game = Awaited<ReturnType<typeof playHeadless>>;
 
@@ -298,13 +299,39 @@ test('island 1: fatigue is bought, a herb collected, a boss and its owner fought
   await game.see('BstLand');
 });
 
-test('island 2 is entered and its boss fought', async () => {
+test('island 2: its boss is fought, and a blow without fatigue is refused', async () => {
   const game = await veteran();
   await openPage(game, 2);
   await game.tap('islands/2');
   await game.tap('btnFgt');
   await aFight(game);
   expect(whereIs(game.player).mapId).toBe(2566);
+  await takeOver(game);
+  setAttrs(game.player, { XsdXmdDayFightTimes: 0 });
+  await game.rest();
+  goForMonster();
+  await game.see({ text: '疲劳值不足' });
+});
+
+test('a boss that returns on another island than the one in sight is chosen when that opens', async () => {
+  const game = await veteran();
+  await openPage(game, 2);
+  for (const [island, head] of [
+    [2, 1],
+    [2, 2],
+    [1, 1],
+  ]) {
+    await game.tap(`islands/${island}`);
+    await game.tap(`BstLand/head${head}`);
+    await game.tap('revTog');
+  }
+  for (const State of [0, 1]) {
+    const Items = [1, 2].map((XsdId) => ({ XsdId, BossId: XsdId, State }));
+    game.player.send(ProtoId.S2CXsdBossInfo_ID, { Items });
+    await game.rest();
+  }
+  await game.tap('islands/2');
+  expect(BstLndM.I.selectBossId).toBe(2);
 });
 
 test('sky tower: the ranking opens in a fight', async () => {

@@ -27,6 +27,8 @@ export interface IslandBoss {
 /** By island, then boss id. */
 type ByBoss<Value> = Record<Island, Partial<Record<number, Value>>>;
 
+const REVIVED = ['XLRveBoss', 'XSRveBoss', 'XMRveBoss'] as const;
+
 const byBoss = <Value>(): ByBoss<Value> => ({ 0: {}, 1: {}, 2: {} });
 const markOf = (island: Island, bossId: number) => `${island}:${bossId}`;
 export const isCollectable = (row: IslandBossRow | undefined) => row?.MonsterType === MONSTER_TYPE.Goods;
@@ -210,6 +212,10 @@ export class BstLndM extends ModBse {
     const id = [this.XLRveBoss?.Id, this.XSRveBoss?.BossId, this.XMRveBoss?.BossId][island] ?? 0;
     if (id) this.XLRveBoss = this.XSRveBoss = this.XMRveBoss = null;
     return id;
+  }
+
+  forgetRevived(island: Island): void {
+    this[REVIVED[island]] = null;
   }
 
   forgetDamage(): void {

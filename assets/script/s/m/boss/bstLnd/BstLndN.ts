@@ -5,6 +5,7 @@ import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetBse } from '#m/ui/NetBse';
+import { tellRefusal } from '#m/ui/OpenRequests';
 import { single } from '#m/uts/single';
 import { OwnFights } from '#s/com/fights/OwnFights';
 import { SetN } from '#s/m/set/SetN';
@@ -30,6 +31,7 @@ export class BstLndN extends NetBse {
     this.hear(ProtoId.S2CXsdCollect_ID, EId.On_XsdCollect);
     this.hear(ProtoId.S2CXsdDamageRank_ID, this.onRank);
     this.hear(ProtoId.S2CXsdMyDamage_ID, this.onOwnDamage);
+    this.hear(ProtoId.S2CFightRefused_ID, ({ Tag }) => tellRefusal(Tag));
     this.addE(EId.On_ExitCurrScene, (type) => type === MapType.XSD && this.c_LeaveScene());
   }
 

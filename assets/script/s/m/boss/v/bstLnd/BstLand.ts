@@ -178,7 +178,7 @@ export class BstLand extends CmpBse {
   }
 
   private bossHd(): void {
-    BstLndM.I.takeRevived(this.currDaoId);
+    BstLndM.I.forgetRevived(this.currDaoId);
     const heads = (this.isOnSpirits ? xlBoss() : xsBoss(this.currDaoId)).sort((a, b) => a.Id - b.Id);
     const calls = ({ DaoId, Id }: BtLdItHead) => BstLndM.I.redDotState(DaoId, Id);
     const chosen = heads.find(({ Id }) => Id === this.bossId) ?? heads.find(calls) ?? heads[0];
