@@ -109,7 +109,8 @@ export function paysForKill({ player, role }: Scene, boss: Boss): boolean {
 
 /** Leaves a scene on one of these maps. */
 export function leaveFrom(player: Player, maps: readonly number[]): number {
-  if (!maps.includes(sceneOf(player)?.mapId ?? 0) || isFighting(player)) return TAG.failed;
+  if (!maps.includes(sceneOf(player)?.mapId ?? 0)) return TAG.failed;
+  if (isFighting(player)) return TAG.fighting;
   leaveScene(player);
   return TAG.done;
 }

@@ -55,19 +55,22 @@ export function standStill(): void {
   if (MapMove.I.isMove) MapMove.I.moveStop(MapMove.I.roleCellSerial);
 }
 
-export function confirmLeaving(
-  question: string,
-  leave: () => void,
-  btnType = MsgBoxBtnType.Close_Cancel_Confirm,
-): void {
-  const func = () => (RoleM.I.isFighting ? MsgToast.Show('正在战斗中，无法退出场景') : leave());
+interface Leaving {
+  btnType?: MsgBoxBtnType;
+  /** The server decides. */
+  evenInFight?: boolean;
+}
+
+export function confirmLeaving(question: string, leave: () => void, options: Leaving = {}): void {
+  const { btnType = MsgBoxBtnType.Close_Cancel_Confirm, evenInFight = false } = options;
+  const func = () => (RoleM.I.isFighting && !evenInFight ? MsgToast.Show('正在战斗中，无法退出场景') : leave());
   MsgBox.Ask(`<color=#8D5D2C>${question}</color>`, func, { btnType });
 }
 
 /** One question: while hosting runs, whether to stop it and leave; else the scene's own. */
-export function askToLeave(question: string, leave: () => void, btnType?: MsgBoxBtnType): void {
+export function askToLeave(question: string, leave: () => void, options?: Leaving): void {
   SetM.I.stopAutoHelper((answer) => {
     if (answer === HostingAnswer.Stopping) leave();
-    else if (answer === HostingAnswer.WasOff) confirmLeaving(question, leave, btnType);
+    else if (answer === HostingAnswer.WasOff) confirmLeaving(question, leave, options);
   }, true);
 }

@@ -73,7 +73,7 @@ export class ExChBt extends BossSceBse {
   }
 
   protected override clkExit(): void {
-    askToLeave('是否确认离开降妖除魔场景？', () => this.leave());
+    askToLeave('是否确认离开降妖除魔场景？', () => this.leave(), { evenInFight: true });
   }
 
   protected override _sceneReady(): void {

@@ -26,7 +26,7 @@ import { BossN } from '../../BossN';
 import { BossFn } from '../../ids';
 import { instanceType } from '../../roleInScene';
 import { BossP } from '../../v/BossP';
-import { ChallengeBox, challengeTerms } from '../../v/com/ChallengeBox';
+import { ChallengeBox, challengeTerms, currencyName } from '../../v/com/ChallengeBox';
 import { showRewards } from '../../v/com/rewardCells';
 import { Purchase, Refresh } from '../ids';
 import { PtScRd } from './PtScRd';
@@ -167,7 +167,7 @@ export class PstBos extends CmpBse {
       return;
     }
     const most = BossM.I.getViptLimit(RoleM.I.d.VipLevel);
-    const terms = challengeTerms(BuyKillTimesItemNum, BuyKillTimesItemID, LeftBuyKillTimes, most);
+    const terms = challengeTerms(BuyKillTimesItemNum, currencyName(BuyKillTimesItemID), LeftBuyKillTimes, most);
     this.buyBox.show(terms, LeftBuyKillTimes ? buy(Purchase.paid) : undefined);
   }
 

@@ -88,7 +88,7 @@ export class PtBsCl extends BossSceBse {
 
   protected override clkExit(): void {
     if (this.actOver) this.backoutMap();
-    else askToLeave(EARLY, () => this.backoutMap(), MsgBoxBtnType.Cancel_Confirm);
+    else askToLeave(EARLY, () => this.backoutMap(), { btnType: MsgBoxBtnType.Cancel_Confirm });
   }
 
   protected override _sceneReady(): void {

@@ -22,6 +22,8 @@ export class AutoFightBtn extends CmpBse {
   attack = () => {};
   /** The player has tapped, and hosting is out of the way. */
   onSwitch = (on: boolean) => this.switchTo(on);
+  /** Whether hosting must stop before the player takes over. */
+  asksHosting = () => true;
   /** While true, taps do nothing and nobody is attacked. */
   isOver = () => false;
 
@@ -59,6 +61,10 @@ export class AutoFightBtn extends CmpBse {
 
   tapped(): void {
     if (this.isOver()) return;
+    if (!this.asksHosting()) {
+      this.onSwitch(!this.isOn);
+      return;
+    }
     SetM.I.stopAutoHelper((answer) => {
       if (answer !== HostingAnswer.Declined && this.isValid) this.onSwitch(!this.isOn);
     });

@@ -57,6 +57,7 @@ export class CBossB extends CmpBse {
     this.controls.setup({ attack: () => this.fgtBos(), leave: () => this.askToLeave(), isOver: () => this.wbOver() });
     revBox.need('', NodeAlive).digits = 2;
     atFgt.set(true);
+    atFgt.asksHosting = () => instanceType() !== REALM_MAP;
     atFgt.onSwitch = (on) => (instanceType() === REALM_MAP ? this.switchInRealm(on) : atFgt.switchTo(on));
     revive.onChange = (on) => (BossM.I.autoRev = on);
     revive.onLack = () => revive.set(false);

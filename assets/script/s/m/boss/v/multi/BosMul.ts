@@ -21,7 +21,7 @@ import { BossN } from '../../BossN';
 import { BAutoFType, BossFn, BossText, MULTI_MARK, MultiState } from '../../ids';
 import { instanceType } from '../../roleInScene';
 import { BossHd } from '../com/BossHd';
-import { ChallengeBox, challengeTerms } from '../com/ChallengeBox';
+import { ChallengeBox, challengeTerms, currencyName } from '../com/ChallengeBox';
 import { showRewards } from '../com/rewardCells';
 import type { ArrowStrip } from '../strip/ArrowStrip';
 import { guidePage } from '../strip/guidePage';
@@ -240,7 +240,10 @@ export class BosMul extends CmpBse {
   private sBuyTs(): void {
     const { LeftTimes, TotalTimes, Coin, CoinType } = BossM.I.gBuyI();
     const buy = () => BossN.I.c2sBTs(1);
-    this.buyBox.show(challengeTerms(Coin, CoinType, LeftTimes, TotalTimes), LeftTimes > 0 ? buy : undefined);
+    this.buyBox.show(
+      challengeTerms(Coin, currencyName(CoinType), LeftTimes, TotalTimes),
+      LeftTimes > 0 ? buy : undefined,
+    );
   }
 }
 

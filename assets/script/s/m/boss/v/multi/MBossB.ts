@@ -53,6 +53,11 @@ export class MBossB extends BossSceBse {
     this._sceneReady();
   }
 
+  /** To its own boss; while hosting runs, to any monster. */
+  override walkFgt(userId = 0, evenUnseen = false, monsterId = 0): void {
+    super.walkFgt(userId, evenUnseen, monsterId || (SetM.I.AutoHelperState ? 0 : this.row?.BossId));
+  }
+
   protected override _sceneReady(): void {
     this.hadOutS = this.isInFight = this.isOver = false;
     // The reminder has entered for one fight, which must not wait for a tap.
@@ -69,7 +74,7 @@ export class MBossB extends BossSceBse {
   }
 
   protected override clkExit(): void {
-    askToLeave('是否确认离开多人BOSS场景？', () => this.backoutMap());
+    askToLeave('是否确认离开多人BOSS场景？', () => this.backoutMap(), { evenInFight: true });
   }
 
   protected override _fgtRstClose(report?: S2CBattlefieldReport | null): void {

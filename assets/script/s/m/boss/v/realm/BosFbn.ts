@@ -68,7 +68,7 @@ export class BosFbn extends CmpBse {
   }
 
   init(): void {
-    this.chkAutoNode.isChecked = RoleM.I.d.MiJingBoss_AutoFight === 1;
+    this.chkAutoNode.setSilently(RoleM.I.d.MiJingBoss_AutoFight === 1);
     BosFbnM.I.getTempStore();
     BosFbnN.I.askFollows();
     BosFbnN.I.askBosses();
@@ -93,15 +93,14 @@ export class BosFbn extends CmpBse {
 
   follow({ isChecked }: Toggle): void {
     const boss = BosFbnM.I.getBosInfo();
-    if (boss && isChecked !== BosFbnM.I.isFollowed(boss)) BosFbnN.I.follow(boss.LayerId, boss.BossId, isChecked);
+    if (boss) BosFbnN.I.follow(boss.LayerId, boss.BossId, isChecked);
   }
 
   switchAuto({ isChecked }: Toggle): void {
-    if (isChecked === (RoleM.I.d.MiJingBoss_AutoFight === 1)) return;
     SetM.I.stopAutoHelper((answer) => {
       const isDeclined = answer === HostingAnswer.Declined;
       const mayHave = !isDeclined && Boolean(RoleM.I.d.LifeCard);
-      if (!mayHave && this.isValid) this.chkAutoNode.isChecked = false;
+      if (!mayHave && this.isValid) this.chkAutoNode.setSilently(false);
       if (isDeclined) return;
       if (!mayHave) offerLifeCard();
       BosFbnM.I.sendAutoFight(Number(mayHave && isChecked));
@@ -172,7 +171,7 @@ export class BosFbn extends CmpBse {
     if (row.MonsterId !== this.shownMonster) showBoss(this.aniNode, monster.AnimId);
     this.shownMonster = row.MonsterId;
     showRewards(this.cellsNode, this.cell, row.ShowPrize3);
-    this.chkWatchNode.isChecked = Boolean(boss && model.isFollowed(boss));
+    this.chkWatchNode.setSilently(Boolean(boss && model.isFollowed(boss)));
     this.effect.active = this.chkWatchNode.isChecked && !boss?.ReliveTimestamp;
     const rebirths = Config.I.Cfg_MiJing_Boss_Layer_Data[model.currLayer]?.RebornLevel ?? 0;
     SetGrey(this.btnFight, Boolean(boss?.ReliveTimestamp) || RoleM.I.d.Reborn < rebirths);

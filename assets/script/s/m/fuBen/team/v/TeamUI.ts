@@ -192,7 +192,7 @@ export class TeamUI extends CmpBse {
     const kind = this.InstanceType;
     const { id, num, left } = this.purchase();
     const most = TeamM.I.getVIPBuyTimes(kind, RoleM.I.d.VipLevel);
-    this.box.show(challengeTerms(num, id, left, most, 'VIP'), () => {
+    this.box.show(challengeTerms(num, Config.I.GetCfgItemName(id), left, most, 'VIP'), () => {
       if (this.purchase(kind).left > 0) TeamN.I.C2STeamInstanceBuyTimes(kind);
       else toast(NONE_LEFT);
     });

@@ -73,8 +73,9 @@ export class TestCard extends CmpBse {
     const most = BuyTmsTip.allowed(limitId);
     const left = TestM.I.entryOf(kind)?.LB ?? 0;
     const { itemType, itemNum } = Config.I.getBuyTmsCfg(limitId, most - left + 1);
-    if (left < 1) this.box.show(challengeTerms(0, 0, 0, most));
-    else if (itemType) this.box.show(challengeTerms(itemNum, itemType, left, most), () => TestN.I.buyNum(kind));
+    if (left < 1) this.box.show(challengeTerms(0, '', 0, most));
+    else if (itemType)
+      this.box.show(challengeTerms(itemNum, Config.I.GetCfgItemName(itemType), left, most), () => TestN.I.buyNum(kind));
   }
 
   private follow(): void {

@@ -197,6 +197,6 @@ export class RFBat extends SceneOverlay {
   private askToLeave(): void {
     const { curId } = RlcFgtM.I;
     const question = `是否退出${Config.I.Cfg_YJZDInfo[curId]?.Name ?? ''}场景？`;
-    confirmLeaving(question, () => RlcFgtN.I.C2SRlcLeaveScene(curId), MsgBoxBtnType.Cancel_Confirm);
+    confirmLeaving(question, () => RlcFgtN.I.C2SRlcLeaveScene(curId), { btnType: MsgBoxBtnType.Cancel_Confirm });
   }
 }

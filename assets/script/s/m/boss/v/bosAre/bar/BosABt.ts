@@ -123,7 +123,7 @@ export class BosABt extends FieldBar {
       if (forInvitation) Object.assign(model, { sceneType, sceneInsId, inviteTmId });
       this.backoutMap();
     };
-    askToLeave(question, leave, MsgBoxBtnType.Cancel_Confirm);
+    askToLeave(question, leave, { btnType: MsgBoxBtnType.Cancel_Confirm });
   }
 
   protected override attack(): void {

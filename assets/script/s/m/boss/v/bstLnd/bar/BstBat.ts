@@ -107,7 +107,7 @@ export class BstBat extends FieldBar {
         : `是否确认离开${Config.I.Cfg_Xsd_All[this.daoId]?.Name ?? '当前'}场景？`;
     SetM.I.stopAutoHelper((answer) => {
       if (answer !== HostingAnswer.Declined)
-        confirmLeaving(question, () => this.backoutMap(), MsgBoxBtnType.Cancel_Confirm);
+        confirmLeaving(question, () => this.backoutMap(), { btnType: MsgBoxBtnType.Cancel_Confirm });
     });
   }
 
@@ -181,7 +181,11 @@ export class BstBat extends FieldBar {
     if (Type === UNIT_TYPE.Monster) {
       const unit = MapMgr.I.mapAllMonster.get(Id);
       const row = unit && this.rowOf(unit);
-      if (row && !model.checkFight(this.daoId, row.BossId, true)) return;
+      const { lock = false, tip = '' } = row ? model.limitCheck(this.daoId, row.BossId) : {};
+      if (lock) {
+        MsgToast.Show(tip);
+        return;
+      }
       this.aimAt(Id, row?.BossId ?? this.xsdBossId);
     } else {
       const { sysBossId, xsdBossId } = model.getMstIdByUId(this.daoId, Id);

@@ -156,7 +156,7 @@ export class TTBBat extends FieldBar {
       TTBossN.I.LevaveAct();
       this.reset();
     };
-    confirmLeaving('是否确认离开当前场景？', leave, MsgBoxBtnType.Cancel_Confirm);
+    confirmLeaving('是否确认离开当前场景？', leave, { btnType: MsgBoxBtnType.Cancel_Confirm });
   }
 
   protected uptBlg(): void {
