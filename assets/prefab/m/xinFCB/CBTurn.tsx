@@ -5,7 +5,6 @@ import {
   BIG,
   BigPage,
   Btn,
-  Check,
   COLOR,
   Heading,
   Paper,
@@ -23,6 +22,7 @@ import {
 } from '#kit';
 import { ActivityHead } from '#prefab/com/activity';
 import { ItemCell, ItemRow } from '#prefab/com/bag/BgItem';
+import { SkipCheck } from '#prefab/m/newAct/fndBao/com/hunt';
 import { CBBtns } from '#s/m/xinFCB/v/wheel/CBBtns';
 import { CBTurn } from '#s/m/xinFCB/v/wheel/CBTurn';
 import drawButtons from './CBBtns';
@@ -111,7 +111,7 @@ export default view(CBTurn, (self) => (
         text="排行榜"
         onTap={self.showRanking}
       />
-      <Check name="jumpAni" ref={self.jumpAni} text="跳过动画" onChange={self.flipSkip} />
+      <SkipCheck name="jumpAni" />
     </Row>
     {place(drawButtons, { with: [use(CBBtns, { ref: self.buttons })] })}
     <Rich ref={self.RiDesc} fontSize={20} />

@@ -10,7 +10,7 @@ export default view(FndLog, (self) => (
   >
     <Card deep size={[590, 812]}>
       <MultList ref={self.sv} render={self.renderLine} size={[570, 788]} gap={14} padding={6} active={false} />
-      <node name="noDataTip" node={self.noDataTip}>
+      <node name="noDataTip" node={self.noDataTip} active={false}>
         <sprite src="i/m/newAct/com/empty-log" y={60} />
         <Text ref={self.noConTxt} role="heading" color={COLOR.caption} y={-40} />
       </node>

@@ -69,11 +69,14 @@ export class RushM extends ModBse {
   readonly gears = new Map<number, S2CTabGearPrizeState>();
   /** The activity whose shop list was asked for last. */
   offerActId = 0;
-  /** Draws show their result at once. */
-  jumpAniState = false;
   bigPriceOpen = false;
 
   private readonly chase = new RushChase();
+
+  /** Draws show their result at once. */
+  get jumpAniState(): boolean {
+    return Boolean(RoleM.I.d.XunBao_Jump);
+  }
 
   // Rankings
 

@@ -5,6 +5,7 @@ import { EId } from '#m/net/EId';
 import { ModBse } from '#m/ui/ModBse';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
+import { Views } from '#m/ui/Views';
 import { toDateFormat } from '#m/uts/durations';
 import { str2Array } from '#m/uts/itemTexts';
 import { Now } from '#m/uts/serverClock';
@@ -105,6 +106,9 @@ export class XBWishM extends ModBse {
     const functionId = Number(ActComM.I.gActTabPageCfg(actId)?.Desc1);
     const seller = Number(Config.I.Cfg_Client_Func_Data[functionId]?.Param1);
     const name = Config.I.Cfg_Activity_Data[seller]?.Name ?? '';
-    MsgBox.Ask(`${lack}，是否前往${name}购买道具进行${verb}`, () => Link.I.To(functionId));
+    MsgBox.Ask(`${lack}，是否前往${name}购买道具进行${verb}`, () => {
+      Views.WinBB.I?.colse();
+      Link.I.To(functionId);
+    });
   }
 }

@@ -1,4 +1,4 @@
-import { escapeRichText, type Label, type Node, type ProgressBar, RichText, type Toggle } from '#engine';
+import { escapeRichText, type Label, type Node, type ProgressBar, RichText } from '#engine';
 import { Config, type Keyed } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
 import { RoleM } from '#m/mgr/RoleM';
@@ -11,7 +11,6 @@ import { WorldStrFormat } from '#m/uts/texts';
 import { inGreen } from '#m/uts/tints';
 import { BgItem } from '#s/com/item/BgItem';
 import { ShowItems } from '#s/com/item/itemLists';
-import { SkpAN } from '#s/com/SkpAN';
 import { DrawResult } from '#s/com/v/DrawResult';
 import { showOnlyEffect } from '#s/com/v/oneEffect';
 import { RunningLight } from '#s/com/v/RunningLight';
@@ -50,7 +49,6 @@ export class CBTurn extends BaseActivity {
   jfBar!: ProgressBar;
   jfLab!: Label;
   gearDot!: Node;
-  jumpAni!: Toggle;
   log!: List;
   rankBtn!: Node;
   rwdHolder!: Node;
@@ -70,7 +68,6 @@ export class CBTurn extends BaseActivity {
     this.addE(EId.On_S2CActTurntabDraw, this.onDrawn);
     this.addE(EId.On_S2CTabGearPrizeState, this.drawScore);
     this.addE(EId.On_S2CGetTurntabDrawLog, this.onLog);
-    this.addE(EId.On_SKIP_Ani, this.followSkip);
     this.addE(EId.On_Act_Rank, this.drawFirstPrize);
     this.result.onClosed = () => this.isValid && this.light.clear();
   }
@@ -90,7 +87,6 @@ export class CBTurn extends BaseActivity {
     }
     this.RiDesc.string = `每次抽奖可获得${inGreen(RushM.I.getDBCfgData(actId)?.ActTurnTabGearAdd ?? 0)}积分`;
     this.buttons.init(actId).onDraw = (type) => this.begin(type);
-    this.followSkip();
     this.drawFirstPrize();
     this.askForNews();
     if (this.rankActId && !XBActM.I.getActRank(this.rankActId)) RushN.I.CActRank(this.rankActId);
@@ -123,10 +119,6 @@ export class CBTurn extends BaseActivity {
     this.bigPriNode.active = RushM.I.bigPriceOpen = !this.bigPriNode.active;
   }
 
-  flipSkip(): void {
-    if (this.jumpAni.isChecked !== RushM.I.jumpAniState) SkpAN.I.C2SActXunBaoJump();
-  }
-
   renderLog(item: Node, index: number): void {
     item.need('line', RichText).string = this.centerLog[index];
   }
@@ -157,11 +149,6 @@ export class CBTurn extends BaseActivity {
   private askForNews(): void {
     RushN.I.gTabGeN(this.actId);
     RushN.I.gLog(this.actId, EVERYBODY);
-  }
-
-  private followSkip(): void {
-    RushM.I.jumpAniState = Boolean(RoleM.I.d.XunBao_Jump);
-    this.jumpAni.isChecked = RushM.I.jumpAniState;
   }
 
   private drawScore(): void {

@@ -102,9 +102,11 @@ export class FndLog extends WinSm<WinFS1> {
       case LogKind.gifts:
         this.requestGifts(actId);
         break;
-      case LogKind.rechargeGear:
-        this.list(SmlRcgM.I.getGetRGeardata()?.MyLog ?? [], gearLine);
+      case LogKind.rechargeGear: {
+        const gears = SmlRcgM.I.getGetRGeardata();
+        if (gears) this.list(gears.MyLog, gearLine);
         break;
+      }
       case LogKind.night:
         this.addE(
           EId.S2CNightRewardLog,
