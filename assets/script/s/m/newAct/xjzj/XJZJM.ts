@@ -19,6 +19,7 @@ import { RULES } from './ids';
 /** What a block says of its event. */
 export interface EventBlock {
   status: string;
+  /** The status is green. */
   isOn: boolean;
   /** A line below the status. */
   when: string;
@@ -139,9 +140,9 @@ export class XJZJM {
     const state = this.getSYStata();
     const info = ShenYM.I.getActInfo();
     const title = (info && SYDTM.I.getSYDTCfg(info.Term || 1)?.RankTitle) || '';
-    const isOn = state === SeasonState.running;
-    const when = state === SeasonState.unknown ? '' : this.getSYTime();
-    return { ...CLOSED, status: title + SEASON_WORDS[state], isOn, when, canGo: isOn, rules: rulesOf(RULES.domain) };
+    const canGo = state === SeasonState.running;
+    const when = canGo || state === SeasonState.ahead ? this.getSYTime() : '';
+    return { ...CLOSED, status: title + SEASON_WORDS[state], isOn: true, when, canGo, rules: rulesOf(RULES.domain) };
   }
 
   gate(): EventBlock {

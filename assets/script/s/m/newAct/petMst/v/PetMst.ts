@@ -23,7 +23,7 @@ import type { ActHead } from '#s/m/newAct/com/v/ActHead';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
 import { TaskNet } from '#s/m/task/TaskNet';
-import { TaskState } from '#s/m/task/TaskType';
+import { TaskState, TaskType } from '#s/m/task/TaskType';
 import type { Activity } from '#types/proto';
 import { type PetGroup, PetMsM } from '../PetMsM';
 import { PetMIt } from './PetMIt';
@@ -63,7 +63,10 @@ export class PetMst extends WinBig {
     this.actid = actId;
     RedDot.Add(RId.ActBase + actId, this.winframe.btns[0]);
     this.addE(EId.On_Count_Task, this.drawTasks);
-    this.addEach([EId.On_Task_Change, EId.On_ActivityTimeChange], this.refresh);
+    this.addE(EId.On_Task_Change, (changed) => {
+      if (!changed?.length || changed.some(({ T }) => T === TaskType.TaskType_Activity)) this.refresh();
+    });
+    this.addE(EId.On_ActivityTimeChange, this.refresh);
     AiaCfg.I.showEffect(SHINE, this.shine, 'loop');
     this.head.show(actId);
     this.refresh();

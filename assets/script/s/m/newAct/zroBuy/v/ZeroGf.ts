@@ -142,5 +142,5 @@ export class ZeroGf extends CmpBse {
 }
 
 function askToRise(condition: string): void {
-  MsgBox.Ask(`该礼包需要达到${inRed(condition)}\n是否前往提升？`, () => Link.I.To(FUNCTION.vip));
+  MsgBox.Ask(`该礼包需要达到${inRed(condition)}\n是否前往提升？`, () => Link.I.To(FUNCTION.vip), { cross: true });
 }

@@ -24,6 +24,10 @@ export class WGame extends CmpBse {
     this._seasonData = ZszzM.I.createSeasonData();
   }
 
+  override onEnable(): void {
+    if (this.list.numItems) this.scrollToCur();
+  }
+
   override start(): void {
     this.uptUI();
   }
