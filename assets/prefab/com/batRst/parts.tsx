@@ -116,7 +116,7 @@ export function Setback({ self, title, children }: { self: Self; title: NodeProp
               />
             </Column>
             <Card name="node_2" node={self.node_2} deep size={[590, 152]}>
-              <Row node={self.shortcuts} gap={12}>
+              <Row gap={12}>
                 <Shortcut name="btnDuanZao" icon="forge" text="锻造" onTap={self.toForging} />
                 <Shortcut name="btnZhuanS" icon="realm" text="转生" onTap={self.toRebirth} />
                 <Shortcut name="btnZhuangB" icon="boss" text="获取装备" onTap={self.toEquipment} />

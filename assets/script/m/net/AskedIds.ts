@@ -4,6 +4,8 @@ type Fields = Record<string, unknown>;
 
 /** By these a reply says what it is about. */
 const IDS = ['UserId', 'OtherId', 'ActId', 'Aid', 'BondId', 'SkinId', 'FuncId', 'VIPLevel', 'DropId', 'CellId'];
+/** Here an absent id tells something. */
+const COMPLETE = ['S2CSectHonorMandate'];
 const ACTIVITY_IDS = ['ActId', 'Aid'];
 /** What else a request has said. Elsewhere fields of these names are results. */
 const MORE_IDS: Record<string, string[]> = {
@@ -76,7 +78,7 @@ export class AskedIds {
     const isMeant = (fields: Fields) =>
       named.every((id) => !(id in fields) || as(message[id], fields[id]) === message[id]);
     const asked = this.take(reply, isMeant);
-    if (message.Tag) return;
+    if (message.Tag || COMPLETE.includes(reply)) return;
     if (asked) {
       const details = named.length > 0 ? [] : (DETAILS[reply] ?? []);
       fill(message, [...ids, ...details], asked);

@@ -2,7 +2,6 @@ import type { Label, Layout, Node } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { Link } from '#m/mgr/Link';
-import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Report, ReportEnum } from '#m/net/Report';
@@ -13,7 +12,6 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import { popIn } from '#m/ui/windowMotion';
-import { SetGrey } from '#m/uts/sprites';
 import { FstPM } from '#s/m/fstPay/FstPM';
 import { PetM } from '#s/m/pet/PetM';
 import { SetM } from '#s/m/set/SetM';
@@ -25,11 +23,6 @@ import { DREAM_LAND_FIGHTS } from '../kinds';
 import { leaveResult } from './leaveResult';
 
 const FUNCTION = { forging: 11034, rebirth: 11062, bosses: 11050, zoo: 11009, pets: 11, firstRecharge: 405 };
-const SHORTCUTS = {
-  btnDuanZao: FUNCTION.forging,
-  btnZhuanS: FUNCTION.rebirth,
-  btnZhuangB: FUNCTION.bosses,
-};
 const HOSTING_SECONDS = 5;
 
 /** What the failure panel and the sect boss's damage panel share: the ways to grow stronger, and the ways out. */
@@ -42,7 +35,6 @@ export abstract class SetbackPanel extends CmpBse {
   /** The advice, and the shortcuts. */
   node_1!: Node;
   node_2!: Node;
-  shortcuts!: Node;
   /** The first-recharge offer, and the holder of its shimmer. */
   frNode!: Node;
   goAniNode!: Node;
@@ -128,9 +120,6 @@ export abstract class SetbackPanel extends CmpBse {
   protected begin(battleType: number, offersRecharge: boolean): void {
     this.FBType = battleType || BatRst.I.FBType;
     this.frNode.active = offersRecharge && FstPM.I.canShow() && !FstPM.I.hadBuy();
-    for (const [name, functionId] of Object.entries(SHORTCUTS)) {
-      SetGrey(this.shortcuts.find(name), !OpenLmtM.CalcLimit(functionId, false));
-    }
     if (this.frNode.active) AiaCfg.I.showEffect('e/batRst/ui_8037', this.goAniNode, 'loop');
     popIn(this.panel);
   }

@@ -2,7 +2,7 @@ import { type Label, type Node, type Sprite, v2 } from '#engine';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { setSprite, setState } from '#m/uts/sprites';
+import { setSprite } from '#m/uts/sprites';
 import { RedDot } from '#s/m/redDot/RedDot';
 import type { IllusionChapter } from '#types/proto';
 import { DrmLndM } from '../DrmLndM';
@@ -28,7 +28,6 @@ export class DLLtIt extends CmpBse {
     this.record = record;
     this.node.name = `chapter${ChapterId}`;
     if (row) setSprite(this.cover, ART + row.CoverName, null, 'jpg');
-    setState(this.cover, state === ChapterState.locked);
     this.nameLab.string = row?.IsName ?? '';
     this.condition.string = row?.FightCondDesc ?? '';
     this.stateLab.string = HINDRANCES[state] ?? '';

@@ -6,7 +6,6 @@ import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
-import { SetGrey } from '#m/uts/sprites';
 import { LockMark } from '#s/com/LockMark';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
@@ -122,7 +121,6 @@ export class DrmLnd extends HubPage {
     const unlocked = States.filter(({ State }) => State).map(({ IllusionType }) => levelOf(IllusionType));
     this.RTTip2.active = !unlocked.includes(2);
     this.RTTip3.active = !unlocked.includes(3);
-    for (const level of LEVELS) SetGrey(this.LvBtns[level], level > 1 && !unlocked.includes(level));
     this.reqByType(levelOf(this.openType) || Math.max(1, ...unlocked));
   }
 

@@ -18,6 +18,5 @@ export function drawGrade(record: FamilyGrade, picture: Sprite, frame: Sprite): 
   const look = gradeLook(record, record.curLev);
   setSprite(picture, `i/m/sklIcn/sklIcn/${look.icon}`);
   setSprite(frame, getBorderImg(look.quality));
-  picture.grey = frame.grey = !record.curLev;
   return look;
 }

@@ -6,6 +6,7 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { ConvertNum } from '#m/uts/numbers';
 import { showFigure } from '#s/m/role/showFigure';
 import type { SectFigure } from '#types/proto';
+import { SectN } from '../../SectN';
 import { roleName } from '../../texts';
 import { FamCptM } from '../FamCptM';
 import { FamCptN } from '../FamCptN';
@@ -29,6 +30,10 @@ export class FmRole extends CmpBse {
 
   override onLoad(): void {
     this.addE(RoleM.I.getAttrEId('FamilyId'), this.markInvitation);
+  }
+
+  override start(): void {
+    SectN.I.CFamInfo();
   }
 
   uptDt(record: SectFigure | undefined, slot: number, isCaptain: boolean): void {
