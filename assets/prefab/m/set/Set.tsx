@@ -157,7 +157,6 @@ const skins = view(SetSkins, (self) => (
           <Badge name="img_hongdian" node={self.raiseDot} x={106} y={28} />
         </Btn>
       </node>
-      <Text node={self.everybodys} role="heading" color={COLOR.caption} text="初始装扮，无需升星" />
       <sprite name="YImj" node={self.YImj} src="i/m/set/at-top" />
     </node>
   </BigPage>

@@ -8,6 +8,7 @@ import {
   Plate,
   place,
   Rich,
+  Row,
   Tabs,
   Text,
   tappable,
@@ -76,9 +77,9 @@ export default view(ZZJZ, (self) => (
       <sprite src={art('star-on')} size={[52, 52]} x={-262} y={20} />
       <Text ref={self.starLab} role="number" fontSize={40} align="left" x={-226} y={18} />
       <Text ref={self.passLab} role="caption" fontSize={20} x={-226} y={-34} />
-      {THREE.map((at) =>
-        place(Chest, { name: `chest${at + 1}`, x: -50 + 145 * at, with: [use(ZZJZBx, { ref: self.chests[at] })] }),
-      )}
+      <Row node={self.chests} x={85} gap={12}>
+        {place(Chest, { with: [use(ZZJZBx)] })}
+      </Row>
     </Card>
   </BigPage>
 ));

@@ -50,7 +50,6 @@ export class SetSkins extends CmpBse {
   raiseDot!: Node;
   pfnde!: Node;
   YImj!: Node;
-  everybodys!: Node;
   SV!: List;
 
   type = PortraitSkin.Head;
@@ -135,8 +134,7 @@ export class SetSkins extends CmpBse {
 
   private attrSw(skin: SkinRow): void {
     const stars = ownedOf(skin)?.L ?? 0;
-    // A skin that adds nothing has no stars to gain.
-    const isAtTop = SetM.I.isAtTop(skin.Id) || (stars > 0 && !skin.AttrId);
+    const isAtTop = SetM.I.isAtTop(skin.Id);
     const set = Config.I.Cfg_Attribute_Data[skin.AttrId];
     for (const [line, key] of (['Attr_2', 'Attr_1', 'Attr_3'] as const).entries()) {
       const perStar = set?.getAtttr(key) ?? 0;
@@ -147,8 +145,7 @@ export class SetSkins extends CmpBse {
     this.BT2.string = stars ? '升星条件' : '激活条件';
     this.raiseText.string = stars ? '升 星' : '激 活';
     this.pfnde.active = !isAtTop;
-    this.YImj.active = isAtTop && skin.AttrId > 0;
-    this.everybodys.active = isAtTop && !this.YImj.active;
+    this.YImj.active = isAtTop;
     this.EffLab.string = skin.Level ? `${skin.Level}星解锁动态效果` : '无';
     const held = BagM.I.getNumByIId(skin.UnlockItem);
     this.Item.fill({ IId: skin.UnlockItem, N: 1 }, { needName: false, needNum: false });

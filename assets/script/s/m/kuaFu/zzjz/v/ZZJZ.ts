@@ -1,6 +1,7 @@
 import type { Label, Node, RichText, Toggle } from '#engine';
 import type { List } from '#m/cmp/List';
 import { EId } from '#m/net/EId';
+import { showEach } from '#m/ui/cells';
 import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
 import { Now } from '#m/uts/serverClock';
@@ -12,7 +13,7 @@ import { HubPage } from '../../v/HubPage';
 import { JZM } from '../JZM';
 import { JZN } from '../JZN';
 import { ZJZFIT } from './ZJZFIT';
-import type { ZZJZBx } from './ZZJZBx';
+import { ZZJZBx } from './ZZJZBx';
 import { ZZJZCp } from './ZZJZCp';
 
 const TIP_SECONDS = 3;
@@ -31,7 +32,8 @@ export class ZZJZ extends HubPage {
   freshLab!: Label;
   starLab!: Label;
   passLab!: Label;
-  chests: ZZJZBx[] = [];
+  /** A chest for each task of the region. */
+  chests!: Node;
 
   private regions: PrefectWarTab[] = [];
   private checkPoints: PrefectWarItem[] = [];
@@ -117,14 +119,12 @@ export class ZZJZ extends HubPage {
   private initPrice(): void {
     const model = JZM.I;
     const rows = model.getJZTaskCfg().filter(({ Param }) => Param === model.curTabId);
-    for (const [index, chest] of this.chests.entries()) {
-      const row = rows[index];
-      chest.node.active = Boolean(row);
-      if (!row) continue;
+    showEach(this.chests, rows, (node, row, at) => {
       const state = model.chestState(row);
       const task = { param1: row.Id, param2: row.Type, state, reddot: state === TaskState.Done };
-      chest.initBox({ ...task, title: row.Name, itemList: row.Prize, target: row.TargetCount });
-    }
+      node.name = `chest${at + 1}`;
+      node.need('', ZZJZBx).initBox({ ...task, title: row.Name, itemList: row.Prize, target: row.TargetCount });
+    });
     for (const [tab, { node }] of this.tabs.entries()) RedDot.add1(node, null, model.hasChest(tab));
   }
 

@@ -36,29 +36,24 @@ export class WZTop extends WinMi {
   kingPrizes!: Node;
   btnWorship!: Node;
 
+  /** When the window opened. */
   private hasWorshipped = false;
 
   override start(): void {
     const { KingRespectPrize, KingPrize } = Config.I.Cfg_Config_King_Data;
     this.addE(EId.On_S2CKingPlayer, this.drawKing);
-    this.addE(EId.On_King_Respect, () => this.setWorshipped(true));
-    // A new day allows it again.
-    this.addE(RoleM.I.getAttrEId('KingRespect'), () => this.setWorshipped(Boolean(RoleM.I.d.KingRespect)));
+    this.addE(EId.On_King_Respect, () => SetGrey(this.btnWorship, true));
     KingN.I.C2SKingPlayer();
     this.date.string = `${lastSunday()}结算`;
     ViewBlock.ShowItems(this.worshipPrizes, RewardM.I.gReward(Number(KingRespectPrize)));
     ViewBlock.ShowItems(this.kingPrizes, RewardM.I.gReward(Number(KingPrize)));
-    this.setWorshipped(KingM.I.KingInfo?.Respect === 1);
+    this.hasWorshipped = KingM.I.KingInfo?.Respect === 1;
+    SetGrey(this.btnWorship, this.hasWorshipped);
   }
 
   worship(): void {
     if (this.hasWorshipped) MsgToast.Show('已膜拜');
     else KingN.I.C2SKingRespect();
-  }
-
-  private setWorshipped(isDone: boolean): void {
-    this.hasWorshipped = isDone;
-    SetGrey(this.btnWorship, isDone);
   }
 
   private drawKing(king: S2CKingPlayer): void {
@@ -70,6 +65,6 @@ export class WZTop extends WinMi {
     this.nick.string = WorldStrFormat(king.World) + record.Nick;
     this.wins.string = `${king.Win}场`;
     showContestant(this.figure, record);
-    this.setWorshipped(Boolean(RoleM.I.d.KingRespect));
+    SetGrey(this.btnWorship, RoleM.I.d.KingRespect > 0);
   }
 }
