@@ -70,7 +70,10 @@ export default {
   DSGL: raised(() => DSGLBig.Show(0, BLUE_BIRD)),
   PetRst: raised(() => PetTrf.Show()),
   PetBreak: raised(() => PetTrf.Show(RecyclingTab.undoDevour)),
-  PetFre1: raised(({ Id }) => PetTrf.Show(RecyclingTab.release, Id)),
+  PetFre1: {
+    ...raised(({ Id }) => PetTrf.Show(RecyclingTab.release, Id)),
+    except: [{ kind: 'dead', at: 'picker/next', because: 'the chosen pet is the last of its list' }],
+  },
   PetSht: raised(() => PetTrf.Show(RecyclingTab.undoAwakening)),
   PetSzh: raised(() => PetTrf.Show(RecyclingTab.conversion)),
   PetDtl: raised((petData) => PetDtl.Show({ petData }, true)),
