@@ -85,6 +85,7 @@ test('while the login gets no answer the page shows its splash, says why it wait
   expect([await game.page.isVisible('#splash'), await game.page.isVisible('#game')]).toEqual([true, false]);
   await game.shot('slow-login');
   game.player.faults.web = {};
+  await game.page.getByRole('button', { name: '重新加载' }).click();
   await game.inGame();
 });
 
