@@ -34,6 +34,7 @@ export class WZDaZ extends CmpBse {
 
   override start(): void {
     const { tree, model } = this;
+    tree.staysOpen = true;
     tree.prefer = ([suit]) => leafOf(suit, model.gNextUp(suit)?.s ?? this.curLv);
     tree.onChoose = (leaf, [suit]) => {
       [this.currSuitId, this.curLv] = [suit, leaf % PER_SUIT];

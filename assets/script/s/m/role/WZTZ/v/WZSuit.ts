@@ -5,7 +5,6 @@ import { RoleM } from '#m/mgr/RoleM';
 import { showSources } from '#m/ui/showSources';
 import { UIMgr } from '#m/ui/UIMgr';
 import { num2Word } from '#m/uts/numbers';
-import { SetGrey } from '#m/uts/sprites';
 import { AttrModel } from '#s/com/attr/AttrModel';
 import { BgItem } from '#s/com/item/BgItem';
 import { BARE } from '#s/com/item/cellOptions';
@@ -83,7 +82,6 @@ export class WZSuit extends KingPage {
     }
     this.bSrc.active = Boolean(this.needItemIdMap[suit]);
     this.bOKEquip.need('Label', Label).string = isOpen ? '一键装备' : '激活';
-    SetGrey(this.bOKEquip, !isOpen);
     RedDot.add1(this.bOKEquip, null, isOpen && model.canEquip(suit));
 
     this.tProgName.string = `收集【${model.gBigBtnName(suit)}】${num2Word(lv)}阶装备`;

@@ -7,7 +7,7 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { showSources } from '#m/ui/showSources';
 import { UIMgr } from '#m/ui/UIMgr';
 import { String2Item } from '#m/uts/itemTexts';
-import { SetGrey, setSprite, setState } from '#m/uts/sprites';
+import { setSprite, setState } from '#m/uts/sprites';
 import { UtilsCC } from '#m/uts/UtilsCC';
 import { AttrModel } from '#s/com/attr/AttrModel';
 import { GetColorStr } from '#s/com/attr/attrTexts';
@@ -124,7 +124,6 @@ export class WZZY extends KingPage {
     }
     this.tTips.string = `集齐${word}之玉可激活${word}之翼`;
     this.bIn.need('Label', Label).string = isOpen ? '一键镶嵌' : '激活';
-    SetGrey(this.bIn, !isOpen);
     RedDot.add1(this.bIn, null, isOpen && model.gCanInStone(suit));
   }
 
@@ -150,7 +149,6 @@ export class WZZY extends KingPage {
     this.limitMG = LifeLev < next.LifeLev ? next.LifeLev : 0;
     this.tLimit.string = `${model.gWord(suit)}命格达到( ${LifeLev} /${next.LifeLev})阶`;
     this.tLimit.node.color = this.limitMG ? this.color_r : this.color_g;
-    SetGrey(this.bZhuLing, this.limitMG > 0);
     RedDot.add1(this.bZhuLing, null, model.canStarWing(suit));
   }
 }

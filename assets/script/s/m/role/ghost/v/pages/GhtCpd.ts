@@ -27,6 +27,7 @@ export class GhtCpd extends CmpBse {
   override start(): void {
     const { tree } = this;
     this.triad.onEmpty = () => {};
+    tree.staysOpen = true;
     tree.prefer = ([id]) => leafOf(id, firstCombination(id)?.star ?? FIRST_STAR);
     tree.onChoose = (leaf, [id]) => this.choose(id, leaf % PER_COMPANION);
     tree.drawLeaf = (row, leaf) =>

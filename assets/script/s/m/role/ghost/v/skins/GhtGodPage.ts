@@ -61,7 +61,7 @@ export class GhtGodPage extends SknExtUp {
   }
 
   protected override describe(row: ExtRow): string {
-    return GhostM.I.gGhostExtSkill(row, GhostM.I.ghsobjid(this.skin.id) - 1) || super.describe(row);
+    return GhostM.I.gGhostExtSkill(row, GhostM.I.ghsobjid(this.skin.id) - 1);
   }
 
   protected override nodePlaces(count: number): [x: number, y: number][] {
