@@ -82,16 +82,8 @@ export default view(EqpSteel, (self) => (
           ))}
         </Column>
       </node>
-      <Btn
-        name="auto"
-        node={self.btnAuto}
-        form="l"
-        tone="jade"
-        width={216}
-        label={{ ref: self.autoText }}
-        onTap={self.toggleRun}
-      />
-      <Btn name="refine" node={self.btnRefine} form="l" width={216} text="炼器" onTap={self.refine} />
+      <Btn name="auto" form="l" tone="jade" width={216} label={{ ref: self.autoText }} onTap={self.toggleRun} />
+      <Btn name="refine" form="l" width={216} text="炼器" onTap={self.refine} />
     </Row>
   </BigPage>
 ));

@@ -27,7 +27,7 @@ export default view(EqpStrength, (self) => (
       <Text ref={self.capLine} color={COLOR.red} fontSize={25} />
     </node>
     <Row gap={56}>
-      <Btn name="strengthen" node={self.btnStrengthen} form="l" tone="jade" text="强化" onTap={self.strengthen} />
+      <Btn name="strengthen" form="l" tone="jade" text="强化" onTap={self.strengthen} />
       <Btn name="oneKey" node={self.btnOneKey} form="l" text="一键强化" onTap={self.strengthenAll} />
     </Row>
   </BigPage>

@@ -157,6 +157,7 @@ test('gems: inlaid, replaced by a combined one which gives the old one back, and
 
   await game.tap('toCombining');
   await game.tap('root2');
+  await game.tap({ text: '2级红宝石', within: 'EqpStnCmb' });
   await game.tap('EqpStnCmb/combine');
   await game.drag('tabs/view/content/5', 200, 0);
   await game.tap({ text: '镶嵌', within: 'tabs' });

@@ -86,5 +86,5 @@ export class ShopN extends NetBse {
 
 /** A wallet that has no code to scan reports a record. */
 function showCode(status: number, result: unknown): void {
-  if (status === PAY_BY_CODE && typeof result !== 'object') Views.PayQRCode.show(String(result ?? ''));
+  if (status === PAY_BY_CODE && (!result || typeof result !== 'object')) Views.PayQRCode.show(String(result ?? ''));
 }

@@ -3,7 +3,7 @@ import { AiaCfg } from '#m/cfg/AiaCfg';
 import { showEach } from '#m/ui/cells';
 import { UIMgr } from '#m/ui/UIMgr';
 import { showFlatName } from '#m/uts/rainbow';
-import { SetGrey, setSprite } from '#m/uts/sprites';
+import { setSprite } from '#m/uts/sprites';
 import { BgItem } from '#s/com/item/BgItem';
 import { BARE } from '#s/com/item/cellOptions';
 import type { ZhanLiNode } from '#s/com/ZhanLiNode';
@@ -54,11 +54,6 @@ export abstract class PartPage extends ForgePage {
     return this.forge.wornOn(this.selPart);
   }
 
-  /** The buttons that work on the piece. They are grey while the part is bare; a tap still says why. */
-  protected get tools(): Node[] {
-    return [];
-  }
-
   override start(): void {
     this.selPart ||= (this.needsWorn && PARTS.find((part) => this.forge.isWearPartEqp(part))) || 1;
     for (const part of PARTS) UIMgr.I.clk(this.eqpArr[part - 1], () => this.select(part), this);
@@ -91,7 +86,6 @@ export abstract class PartPage extends ForgePage {
     this.showPiece(this.centerItem, piece, this.centerSource);
     showFlatName(piece?.cfg_Item.Name ?? '未装备', this.txtEquipName, piece ? this.nameQuality(piece) : RED);
     this.fightV.show(this.drawPart(this.selPart, piece));
-    for (const tool of this.tools) SetGrey(tool, !piece);
   }
 
   /** Of the name's colour. */

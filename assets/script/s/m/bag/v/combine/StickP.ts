@@ -83,7 +83,7 @@ export class StickP extends CmpBse {
   private requested: [type: number, lev: number, item: number] = [0, 0, 0];
 
   override start(): void {
-    this.tree.onChoose = (itemId) => this.sItem(itemId);
+    this.tree.onChoose = (itemId) => itemId !== this.tgtItm && this.sItem(itemId);
     this.tree.prefer = ([type, lev]) => this.leavesUnder(type, lev).find(canMake);
     this.addE(EId.On_Bag_Item_Change, this.onRef);
     this.addE(EId.On_StickSuccess, this.refSet);

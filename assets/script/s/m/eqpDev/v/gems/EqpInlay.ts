@@ -37,10 +37,6 @@ export class EqpInlay extends PartPage {
     return this.forge.gems.gemTypeOf(this.selPart);
   }
 
-  protected override get tools(): Node[] {
-    return [this.btnInlay, this.btnRaise];
-  }
-
   protected override begin(): void {
     for (const socket of SLOTS) UIMgr.I.clk(this.sockets[socket - 1], () => this.tapSocket(socket), this);
   }

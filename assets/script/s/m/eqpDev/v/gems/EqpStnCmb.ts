@@ -37,7 +37,7 @@ export class EqpStnCmb extends ForgePage implements CombineForm {
   }
 
   protected override begin(): void {
-    this.tree.prefer = ([each]) => leafOf(each, this.lowestCombinable(each) ?? 1);
+    this.tree.prefer = () => null;
     this.tree.onChoose = (leaf, [each]) => this.setCur(each, leaf - leafOf(each, 0));
     const type = GEM_TYPES.findLast((each) => this.lowestCombinable(each)) ?? this.curTyp;
     this.reveal(type, this.lowestCombinable(type) ?? 1);

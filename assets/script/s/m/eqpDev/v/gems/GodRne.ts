@@ -43,7 +43,7 @@ export class GodRne extends WinBig implements CombineForm {
   override init(): void {
     this.changeTab(0);
     RedDot.Add(runesBadge(), this.winframe.btns[0]);
-    this.tree.onChoose = (itemId) => this.sItem(itemId);
+    this.tree.onChoose = (itemId) => itemId !== this.tgtItm && this.sItem(itemId);
     this.tree.prefer = () => this.tgtItm;
     this.refSet();
     this.addE(EId.On_Bag_Item_Change, () => showRecipe(this, this.tgtItm, true));

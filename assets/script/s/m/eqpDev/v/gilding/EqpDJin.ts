@@ -27,10 +27,6 @@ export class EqpDJin extends PartPage {
   protected override centerSource = AS_GILDED;
   protected override readonly needsWorn = true;
 
-  protected override get tools(): Node[] {
-    return [this.btnDj];
-  }
-
   protected override begin(): void {
     this.addE(EId.On_EqpDujinBack, () => this.celebrate());
   }

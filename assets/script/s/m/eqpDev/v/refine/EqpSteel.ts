@@ -46,8 +46,6 @@ export class EqpSteel extends PartPage {
   targetList!: Node;
   autoText!: Label;
   btnRunes!: Node;
-  btnAuto!: Node;
-  btnRefine!: Node;
 
   /** The tier at which the automatic run stops, once chosen or begun. */
   sltValue = 0;
@@ -79,10 +77,6 @@ export class EqpSteel extends PartPage {
   /** What goes in beside the essence. */
   private get chosenAid(): ItemCount | null {
     return this.runeBox.isChecked ? this.rune : this.luckBox.isChecked ? CHARM : null;
-  }
-
-  protected override get tools(): Node[] {
-    return [this.btnRefine, this.btnAuto];
   }
 
   protected override begin(): void {

@@ -33,10 +33,6 @@ export class EqpCSl extends PartPage {
 
   protected override readonly needsWorn = true;
 
-  protected override get tools(): Node[] {
-    return [this.btnZh];
-  }
-
   get MHunId(): number {
     return this.forge.souls.shownSoul;
   }

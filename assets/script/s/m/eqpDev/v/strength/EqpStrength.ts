@@ -30,15 +30,10 @@ export class EqpStrength extends PartPage {
   costs!: Node;
   silver!: ItemNeed;
   stones!: ItemNeed;
-  btnStrengthen!: Node;
   btnOneKey!: Node;
   masterLevel!: Label;
   masterBar!: ProgressBar;
   masterGoal!: Label;
-
-  protected override get tools(): Node[] {
-    return [this.btnStrengthen];
-  }
 
   protected override begin(): void {
     this.addE(EId.On_EqpStrengthSuccess, () => this.celebrate());
@@ -107,7 +102,6 @@ export class EqpStrength extends PartPage {
     this.level.string = `强化 +${level}`;
     this.attrs.show(now ?? forge.strength.getAttr(part, 1)?.mul(0), rises ? next : null);
     SetGrey(this.attrs.node, !piece);
-    SetGrey(this.btnOneKey, !forge.isWearEqp());
     this.costs.active = rises;
     this.capLine.node.active = !rises;
     this.capLine.string = piece ? `${reborn}转装备的强化上限为:${forge.strength.getMax(reborn)}` : '需穿戴装备才可强化';

@@ -80,10 +80,6 @@ export class EqpRfn extends PartPage {
     return this.lkArr.length < this.forge.wash.gRflin(RoleM.I.d.VipLevel) - 1;
   }
 
-  protected override get tools(): Node[] {
-    return [this.btnWash];
-  }
-
   protected override begin(): void {
     this.forge.wash.eqpRfnOpened = true;
     RDM.I.Check(EId.On_Bag_Item_Change);
