@@ -91,12 +91,9 @@ export class PetEqN extends NetBse {
     this.ask(ProtoId.C2SPetEquipQualityUp_ID, { Id }, { repeats: true });
   }
 
-  /** A long list goes out in batches, each after the reply to the last; a refusal ends it. */
+  /** A long list goes out in batches. */
   c_C2SPetEquipSmelt(ids: readonly string[]): void {
-    if (!ids.length) return;
-    const request = { Ids: ids.slice(0, MOST_IN_A_SMELT) };
-    this.ask(ProtoId.C2SPetEquipSmelt_ID, request, {
-      done: () => this.c_C2SPetEquipSmelt(ids.slice(MOST_IN_A_SMELT)),
-    });
+    for (let at = 0; at < ids.length; at += MOST_IN_A_SMELT)
+      this.ask(ProtoId.C2SPetEquipSmelt_ID, { Ids: ids.slice(at, at + MOST_IN_A_SMELT) });
   }
 }

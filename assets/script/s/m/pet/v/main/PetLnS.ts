@@ -103,6 +103,9 @@ export class PetLnS extends PetPage {
     });
     this.picker.onChange = ([pet]) => this.chgDat(pet);
     this.qualities.onChoose = (quality) => this.choosePage(quality);
+    // The marked tab tells of no change, but leads back to the first pet.
+    for (const [quality, { node }] of this.qualities.toggles.entries())
+      UIMgr.I.clk(node, () => quality === this.curPage && this.choosePage(quality), this);
     this.addE(EId.On_RedDot_State_Change, this.Pyred);
     this.addE(EId.On_Pet_Update, this.uptLit);
     this.addE(EId.On_PetAttrChg, this.follow);
