@@ -38,7 +38,7 @@ export default view(FayUp, (self) => (
     </node>
     <node name="below" size={[BIG.width, BELOW]}>
       <FairySkills row={self.nde_sCnt} y={17} />
-      <node name="nde_Act" node={self.nde_Act}>
+      <node name="nde_Act" node={self.nde_Act} active={false}>
         <Text name="lbl_cLv" ref={self.lbl_cLv} role="heading" fontSize={32} x={-266} y={-80} />
         <SmoothBar ref={self.pro_pro} size={[510, 28]} x={50} y={-80} />
         <Cost ref={self.cost} saveFlag="FayUp" y={-128} />

@@ -22,6 +22,7 @@ const MOST = 500;
 const TOO_MANY = `单次分解上限为${MOST}个`;
 const ALWAYS_PICKED = 1;
 const EFFECT_MS = 300;
+const PICKS_AGAIN_MS = 1000;
 const KINDS = [
   { kind: BreakKind.Equipment, name: '装备', none: '天仙幻境产出\n大量装备', badge: RId.G_Fairy_HT_Break },
   { kind: BreakKind.Stone, name: '符石', none: '暂未拥有符石', badge: RId.G_Fairy_HT_Break1 },
@@ -43,6 +44,8 @@ export class FyCxFJ extends WinSm<WinFS1> {
 
   private readonly ticks = KINDS.map(({ kind }) => new Set(CEquipM.I.gEquipBreakType(kind)));
   private isMelting = false;
+  /** After a melt nothing is picked for a moment. */
+  private isEmptied = false;
 
   private get ticked(): Set<number> {
     return this.ticks[this.curType - 1];
@@ -104,7 +107,7 @@ export class FyCxFJ extends WinSm<WinFS1> {
     const items = breakable(this.curType, CEquipM.I.gBreakQList(this.curType));
     const preselects = ({ cfg_Item: { Quality } }: HeldItem) => Quality === ALWAYS_PICKED || this.ticked.has(Quality);
     items.sort(({ cfg_Item: a }, { cfg_Item: b }) => a.Quality - b.Quality || a.Id - b.Id);
-    this.pick.show(items, preselects);
+    this.pick.show(items, this.isEmptied ? undefined : preselects);
   }
 
   private onSmlS({ NewEquip }: S2CMeltEquip): void {
@@ -112,7 +115,12 @@ export class FyCxFJ extends WinSm<WinFS1> {
     this.after(EFFECT_MS, () => {
       if (NewEquip.length > 0) Views.Reward1.Show(NewEquip.map(({ IId, N }) => ({ Itemid: IId, Itemnum: N })));
       this.pick.forget();
+      this.isEmptied = true;
       this.endMelting();
+    });
+    this.after(PICKS_AGAIN_MS, () => {
+      this.isEmptied = false;
+      this.upTop();
     });
   }
 

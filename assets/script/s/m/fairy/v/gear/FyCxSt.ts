@@ -33,15 +33,24 @@ export class FyCxSt extends GearPage {
   /** 0 until a worn part is there to choose. */
   selectedPart = 0;
 
-  override start(): void {
+  override onLoad(): void {
+    super.onLoad();
     this.addE(EId.On_EquipLevelUp, ({ FuncId }) => FuncId === TXHT && flash(this.effect, 'e/fairy/ui_8152'));
-    super.start();
-    // A tap on the part that would be chosen tells why there is none.
-    if (!this.selectedPart) this.slots.cells[CEquipM.I.defaultPart(PARTS.length, TXHT) - 1]?.onClick();
+    this.addEach([EId.On_EquipInfo, EId.On_Bag_Item_Change], this.choose);
+  }
+
+  override onEnable(): void {
+    if (this.started) this.choose();
   }
 
   strengthen(): void {
     if (this.cost.ensure()) CEquipN.I.cLvUp(this.selectedPart, TXHT);
+  }
+
+  /** A tap on the part that would be chosen tells why there is none. */
+  private choose(): void {
+    if (this.selectedPart || !this.node.activeInHierarchy) return;
+    this.slots.cells[CEquipM.I.defaultPart(PARTS.length, TXHT) - 1]?.onClick();
   }
 
   protected override onPart(part: number): void {

@@ -20,6 +20,7 @@ import { skillCells } from './skillCells';
 const FAIRY_KIND = 1;
 const SHOW_FAIRY = 2;
 const FILL_SECONDS = 0.3;
+const ACTIONS_AFTER_MS = 400;
 
 /** The page on which the chosen fairy is levelled, set to fight and shown in chat. */
 export class FayUp extends CmpBse {
@@ -70,7 +71,7 @@ export class FayUp extends CmpBse {
     this.btn_fht.active = !!record && !record.Use;
     this.lbl_fht.string = record?.B ? '已出战' : '出战';
     this.nde_full.active = !!record && !next;
-    this.nde_Act.active = !!next;
+    this.after(ACTIONS_AFTER_MS, this.showActions);
     if (!next) return;
     this.lbl_cLv.string = `Lv.${record.L}`;
     this.cost.setData(next.NeedItem, Math.ceil((next.NeedTotalExp - record.E) / next.AddExp));
@@ -108,6 +109,11 @@ export class FayUp extends CmpBse {
 
   sayComing(): void {
     MsgToast.Show('敬请期待...');
+  }
+
+  private showActions(): void {
+    const record = FairyM.I.getFairyCfgById(this.PetAId)?.Get_Item;
+    this.nde_Act.active = !!record && !!FairyM.I.getLevelUpdata(record.L + 1);
   }
 
   private drawBar(level: number, exp: number, total: number): void {
