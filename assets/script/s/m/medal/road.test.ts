@@ -15,6 +15,7 @@ test('a task reads claimed only with the reply, and then brings its medal and un
   const held = countOf(game.player, prize);
   await tapEntry(game, 'btn_HdBook');
   await game.tap({ text: '勋章' });
+  await game.tap({ text: '勋章任务' });
   game.player.faults.delayMs = 3000;
   await game.tap('medal1/BtnGain');
   await game.tap('medal1/BtnGain');

@@ -30,8 +30,7 @@ export class MedalUI extends CmpBse {
     this.addEach([EId.On_Role_Medal_Change, EId.On_Task_Change], this.onChange);
   }
 
-  /** Without a page: the tasks while one can be claimed, else the honours. */
-  stData(page = MedalM.I.canClaim() ? MedalPage.tasks : MedalPage.honours): void {
+  stData(page = MedalPage.honours): void {
     this.mark = page in MedalPage ? page : MedalPage.honours;
     this.tabs[this.mark].isChecked = true;
     this.uptSlt();

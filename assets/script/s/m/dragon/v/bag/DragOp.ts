@@ -1,5 +1,7 @@
+import type { Node } from '#engine';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { UIMgr } from '#m/ui/UIMgr';
+import { Views } from '#m/ui/Views';
 import { PagedWindow } from '#s/com/v/PagedWindow';
 import { DragonFn, SoulBagTab } from '../../ids';
 
@@ -13,6 +15,10 @@ export class DragOp extends PagedWindow {
     { prefabName: 'p/m/dragon/DrgBag', opensWith: DragonFn.soulBag },
     { prefabName: 'p/m/dragon/DragFJ', opensWith: DragonFn.decompose },
   ];
+
+  protected override fill(page: Node, _tab: number, _opening: unknown, isNew: boolean): void {
+    if (!isNew) (Views.DragFJ.of(page) ?? Views.DrgBag.of(page))?.refreshUI();
+  }
 
   override checkBtnDisplay(tab: number): boolean {
     return tab !== SoulBagTab.decompose || OpenLmtM.canShow(DragonFn.decompose);
