@@ -72,6 +72,7 @@ export const Cfg_YanJia: Sample<'Cfg_YanJia_Data'> = rosterOf('mecha').map(({ id
   SkinId: PLAIN_SKIN + at,
   BaseAttr: SETS.mecha + at,
   ActiveSkills: `${SKILL.flame}:${at + 1}`,
+  BaseSkills: `${SUIT_SKILL}:${at + 1}`,
 }));
 
 /** The forms have no `Type`, so that no skin page lists them. */
@@ -160,8 +161,6 @@ export const Cfg_YanJia_SoldierSoul: Sample<'Cfg_YanJia_SoldierSoul_Data'> = SOU
 export const Cfg_Config_YanJia = settings({
   DefaultSkin: `${PLAIN_SKIN}`,
   ItemSource: `${FORGING}|${SOURCE.shop}`,
-  SuitSkillId: SUIT_SKILL,
-  SuitSkillLevels: '1|5|10|15|20',
   SuitSkillAttr: SETS.suitSkill,
   SoldierSoulSkillId: SOUL_SKILL,
   SoldierSoulSkillUp: '1:1|2:3|3:5|4:7|5:10',

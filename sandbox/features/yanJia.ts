@@ -1,7 +1,7 @@
 /** The mecha: its pieces and suits, its cores, and the soldier souls. */
 import { UNIT_TYPE } from '#m/cfg/battleKinds';
 import { AttrType } from '#m/mgr/PlyArT';
-import { numbersOf, str2Array } from '#m/uts/itemTexts';
+import { numbersOf, String2Item, str2Array } from '#m/uts/itemTexts';
 import { WHOLE } from '#m/uts/numbers';
 import { EquipFuncId, PARTS } from '#s/com/equip/kinds';
 import { WORN } from '#s/m/bag/itemKinds';
@@ -219,13 +219,12 @@ function shareOf(player: Player): Share {
     wholeSuits(player),
     soulShare(player),
   ];
-  if (!attrs(player).Show_YanJiaId) return held;
-  const level = fitting(player)?.level ?? 0;
+  const mecha = tables.Cfg_YanJia_Data[attrs(player).Show_YanJiaId];
+  if (!mecha) return held;
   const worn = cores.find(({ Wear }) => Wear);
   const star = worn && tables.Cfg_YanJiaCore_Star_Data[`${worn.Id}_${worn.Star}`];
-  const { SuitSkillLevels, SuitSkillAttr } = tables.Cfg_Config_YanJia;
-  const skillLevel = numbersOf(SuitSkillLevels).filter((step) => step <= level).length + (star?.SuitSkillLev ?? 0);
-  return [held, mechaShare(player), sumOf(SuitSkillAttr, skillLevel)];
+  const skillLevel = String2Item(mecha.BaseSkills).num + (star?.SuitSkillLev ?? 0);
+  return [held, mechaShare(player), sumOf(tables.Cfg_Config_YanJia.SuitSkillAttr, skillLevel)];
 }
 
 /** Stage 1: the first suit is worn and the mecha active. Stage 2: well on in every line. */

@@ -3,6 +3,7 @@ import { beforeAll, expect, test } from 'vitest';
 import { seededRandom } from '#look/maps/geometry/math';
 import { UNIT_TYPE } from '#m/cfg/battleKinds';
 import { rowsOf } from '#m/cfg/Config';
+import { String2Item } from '#m/uts/itemTexts';
 import { WHOLE } from '#m/uts/numbers';
 import { valuesOf } from '#s/m/skill/rules';
 import { type AttrSet, type Share, sumOf } from '#sandbox/features/strength';
@@ -48,7 +49,7 @@ const adding = <Row extends { SkillId: number }>(rows: readonly Row[], adds: (ro
 const setOf = ({ AttrId }: { AttrId: number }) => AttrId;
 const stepOf = ({ attr, step }: { attr: string; step: number }, level: number) => ({ [attr]: step * level });
 
-const { SuitSkillId, SuitSkillAttr, SoldierSoulSkillId, SoldierSoulSkillAttr } = tables.Cfg_Config_YanJia;
+const { SuitSkillAttr, SoldierSoulSkillId, SoldierSoulSkillAttr } = tables.Cfg_Config_YanJia;
 const skillRows = rowsOf(tables.Cfg_Skill_Data);
 const idsFrom = (first: number, last: number) =>
   skillRows.filter(({ SkillId }) => first <= SkillId && SkillId <= last).map(({ SkillId }) => ({ SkillId }));
@@ -81,7 +82,7 @@ const COUNTED = new Map<number, Adds>([
   ...adding(FAMILY_BONUS, (bonus) => percent([2], bonus.percent)),
   ...adding([{ SkillId: 114_600 }], () => percent([2], BOUNTY_BONUS.fullTeam)),
   ...BLESSINGS.map((blessing): [number, Adds] => [blessing.id, () => percent([blessing.attr], blessing.percent)]),
-  [Number(SuitSkillId), (level) => sumOf(SuitSkillAttr, level)],
+  [String2Item(rowsOf(tables.Cfg_YanJia_Data)[0].BaseSkills).id, (level) => sumOf(SuitSkillAttr, level)],
   [Number(SoldierSoulSkillId), (level) => sumOf(SoldierSoulSkillAttr, level)],
 ]);
 

@@ -72,7 +72,17 @@ export const companionTables = {
   /** `Item` serves as a material in place of the skin's own item. */
   Cfg_GoldChange_Skin: table({ SkinId: 0, Aid: 0 as number | string, Item: 0 }).list(),
   Cfg_GoldChange_Warrior: gradeSteps.by('SkinId>GCGrade>'),
-  Cfg_YanJia_Data: table({ Id: 0, Name: '', Quality: 0, AnimId: 0, SkinId: 0, BaseAttr: 0, ActiveSkills: '' }).by('Id'),
+  Cfg_YanJia_Data: table({
+    Id: 0,
+    Name: '',
+    Quality: 0,
+    AnimId: 0,
+    SkinId: 0,
+    BaseAttr: 0,
+    ActiveSkills: '',
+    /** The suit skill and its level. */
+    BaseSkills: '',
+  }).by('Id'),
   Cfg_YanJia_Peizhi: gradedSkins.by('SkinId'),
   Cfg_YanJia_zhujia: table({ ...gradeStep, PassiveSkillId: '', HeadPic: '' }).by('SkinId>GCGrade>'),
   Cfg_Hero_Peizhi: gradedSkins.by('SkinId'),

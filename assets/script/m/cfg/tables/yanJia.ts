@@ -5,9 +5,7 @@ export const yanJiaTables = {
   Cfg_Config_YanJia: settings({
     DefaultSkin: '',
     ItemSource: '',
-    /** The suit skill: the mecha level of each of its levels, and the set that each level adds. */
-    SuitSkillId: 0,
-    SuitSkillLevels: '',
+    /** The set that each level of the suit skill adds. */
     SuitSkillAttr: 0,
     /** The soldier-soul skill: "skill level:soul level" for each of its levels, and the set that each level adds. */
     SoldierSoulSkillId: 0,

@@ -15,6 +15,7 @@ import { pillsIn } from './soulPills';
 
 const ONE_VALUE_SKILLS = [9304, 9305, 9306];
 const ACTIVE = 1;
+const PLAIN_SUIT_SKILL = 9300;
 
 const spareOf = (owner: MechaOwner, slot: number, itemId: number) =>
   owner.spare(slot).findLast(({ itemData }) => itemData.IId === itemId) ?? null;
@@ -151,12 +152,10 @@ export function gMinId(owner: MechaOwner, withCore = false): number {
   return activeLevelOf(rows.gYJEquip(owner.mechaId())) + (withCore ? gCoreAddSkillLv(owner) : 0);
 }
 
-/** `nextAt` is the mecha level of its next level; absent at the top. */
+/** At level 0 without a mecha. */
 export function suitSkill(owner: MechaOwner) {
-  const { SuitSkillId, SuitSkillLevels } = Config.I.Cfg_Config_YanJia;
-  const steps = numbersOf(SuitSkillLevels);
-  const own = owner.mechaId() ? steps.filter((step) => step <= (owner.record()?.Lev_YanJia ?? 0)).length : 0;
-  return { id: Number(SuitSkillId), level: own && own + gCoreAddSkillLv(owner), own, nextAt: steps.at(own) };
+  const { id, num } = String2Item(shownMecha(owner)?.BaseSkills);
+  return { id: id || PLAIN_SUIT_SKILL, level: owner.mechaId() && (id ? num : 1) + gCoreAddSkillLv(owner) };
 }
 
 export function gSknExtSkill(owner: MechaOwner, row: { ShowSkillId: string; SkillId: string }): string {

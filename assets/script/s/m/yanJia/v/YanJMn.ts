@@ -95,8 +95,8 @@ export class YanJMn extends CmpBse {
   }
 
   onSuitSkill(): void {
-    const { id, level, own, nextAt } = YanJM.I.suitSkill();
-    showSkillTip(id, level, '套装技', own ? nextAt && `偃甲达到${nextAt}级` : '激活偃甲');
+    const { id, level } = YanJM.I.suitSkill();
+    showSkillTip(id, level, '套装技', level ? '' : '激活偃甲');
   }
 
   onActiveSkill(): void {
