@@ -245,8 +245,8 @@ export const Cfg_Increase: Sample<'Cfg_Increase_Data'> = range(TOP_STAR.role).ma
 
 const FIGHT_SKILLS: Record<number, { ActiveSkillIds?: number; PassiveSkills?: number }> = {
   [FuncType.Warrior]: { ActiveSkillIds: SKILL.swordRain },
-  [FuncType.FairyCx]: { ActiveSkillIds: SKILL.frost, PassiveSkills: SKILL.spring },
-  [FuncType.YanJa]: { PassiveSkills: SKILL.shield },
+  [FuncType.FairyCx]: { ActiveSkillIds: SKILL.swordRain, PassiveSkills: SKILL.spring },
+  [FuncType.YanJa]: { PassiveSkills: SKILL.swordRain },
   [FuncType.DrgTrain]: { PassiveSkills: SKILL.thunder },
 };
 

@@ -14,9 +14,6 @@ export default view(PBoyTy, (self) => {
       over={<Text node={self.noNod} role="heading" text="尚未收集玩具" y={-160} />}
     >
       <Picture src="i/m/fayBoy/toyBox" size={[600, 220]}>
-        <Plate solid size={[280, 54]} y={68}>
-          <Text ref={self.masterLb} role="title" fontSize={34} />
-        </Plate>
         <Plate size={[576, 112]} y={-40}>
           <Row name="skillNd" node={self.skillNd} gap={24}>
             {Skill}

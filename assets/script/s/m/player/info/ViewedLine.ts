@@ -3,6 +3,7 @@ import type { HeldItem } from '#s/m/bag/ItemData_C';
 import { FuncType, GradePart } from '#s/m/grade/FuncType';
 import { GradeM } from '#s/m/grade/GradeM';
 import { shownAttrOf } from '#s/m/grade/lines';
+import type { GradeAnimData } from '#s/m/grade/records';
 import type { SkinOwner } from '#s/m/grade/SkinOwner';
 import type { GhostM } from '#s/m/role/ghost/GhostM';
 import type { SInfo } from '#s/m/skin/SInfo';
@@ -52,6 +53,13 @@ export class ViewedLine extends GradeM {
 
   override getUserGrade(type = 0): UserGrade | undefined {
     return this.player.grades[type || this._type];
+  }
+
+  /** A level without a picture of its name has its skin's. */
+  override gAnimD(type = 0): GradeAnimData[] | undefined {
+    const pictureOf = ({ namePic, skinId }: GradeAnimData) =>
+      namePic || (Config.I.Cfg_Skin_Data[skinId]?.NamePic ?? '');
+    return super.gAnimD(type)?.map((look) => ({ ...look, namePic: pictureOf(look) }));
   }
 
   setGdSkin(skinId: number): void {

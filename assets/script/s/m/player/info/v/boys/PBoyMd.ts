@@ -32,7 +32,7 @@ export class PBoyMd extends WinMi {
       setSprite(cell.need('SpriteName', Sprite), `i/m/fayBoy/${NameStr}`);
       this.lbCost[at].string = String(kids.gDrugBsD(Class, Type));
     }
-    this.zhanNd.show(total.fightValue, () => Views.FByAPy.Show(total));
+    this.zhanNd.show(total.fightValue, total.fightValue > 0 && (() => Views.FByAPy.Show(total)));
     this.pryNd.show(total);
   }
 }

@@ -1,4 +1,4 @@
-import type { Label, Node } from '#engine';
+import type { Node } from '#engine';
 import type { List } from '#m/cmp/List';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -21,7 +21,6 @@ export class PBoyTy extends WinSm<WinFS1> {
   }
 
   batNd!: ZhanLiNode;
-  masterLb!: Label;
   skillNd!: Node;
   list!: List;
   noNod!: Node;
@@ -30,12 +29,11 @@ export class PBoyTy extends WinSm<WinFS1> {
 
   override start(): void {
     const player = PInfoM.I;
-    const { lv = 0, skillA = [] } = player.gToyMaster(player.getMstLv(), player.gStarNumByClass(CardClass.toys)) ?? {};
+    const { skillA = [] } = player.gToyMaster(player.getMstLv(), player.gStarNumByClass(CardClass.toys)) ?? {};
     const skills = skillA.toSorted((a, b) => a.part - b.part);
     this.listD = player.gtBookL();
     this.list.numItems = this.listD.length;
     this.noNod.active = this.listD.length === 0;
-    this.masterLb.string = `玩具大师 ${lv}级`;
     showBoySkills(
       this.skillNd,
       skills.map((skill) => ({ skill, kind: SkillCellKind.toyMaster, unit: LockUnit.level })),
