@@ -71,7 +71,6 @@ export default art({
   'i/m/marry/instance': entrance(glyph('crossed-swords', 'silver', 'gold'), 'red'),
   'i/m/marry/resonance': entrance(RINGS[2], 'purple'),
   'i/m/marry/levels': entrance(MATERIALS[1], 'teal'),
-  'i/m/marry/house-icon': icon(HOUSES[2], 108),
   [itemAt(2009)]: icon(goods.chest('wood', 'silver'), 80),
   [itemAt(2010)]: icon(goods.chest('pink', 'gold'), 80),
   [itemAt(2011)]: icon(goods.chest('red', 'gold'), 80),

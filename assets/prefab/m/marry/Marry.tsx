@@ -1,4 +1,4 @@
-import { art, BIG, BigPage, Btn, Card, COLOR, Heading, Picture, Plate, pulsing, Row, Text, tappable, view } from '#kit';
+import { art, BIG, BigPage, Btn, Card, COLOR, Picture, Plate, pulsing, Row, Text, tappable, view } from '#kit';
 import { Attrs } from '#prefab/com/growth';
 import { Help, Power } from '#prefab/com/widgets';
 import { Feed } from '#prefab/m/marry/com/pieces';
@@ -7,11 +7,6 @@ import { MARRY_RULES, MarryBadge } from '#s/m/marry/ids';
 import { Marry } from '#s/m/marry/v/home/Marry';
 
 const SEATS = [-150, 150];
-const GAINS = [
-  ['i/m/bag/itIcon/113312', '缘戒', '技能与共鸣'],
-  ['i/m/bag/itIcon/113320', '信物', '情投意合'],
-  ['i/m/marry/house-icon', '房屋', '共筑仙居'],
-];
 
 export default view(Marry, (self) => (
   <BigPage name="Marry" grows="picture">
@@ -68,15 +63,7 @@ export default view(Marry, (self) => (
     <Attrs node={self.bound[4]} ref={self.attrs} />
     <Feed node={self.bound[5]} ref={self.feed} up="提升亲密" />
     <Card name="single" node={self.single[1]} size={[BIG.width, 308]}>
-      <Heading text="结缘后开启" y={130} />
-      {GAINS.map(([icon, name, line], at) => (
-        <Card deep size={[192, 176]} x={206 * (at - 1)} y={18}>
-          <sprite src={icon} size={[92, 92]} y={32} />
-          <Text role="heading" text={name} y={-36} />
-          <Text role="caption" text={line} y={-64} />
-        </Card>
-      ))}
-      <Btn name="seek" node={self.btnSeek} form="l" text="寻觅仙缘" y={-112} onTap={self.showWall} />
+      <Btn name="seek" node={self.btnSeek} form="l" text="寻觅仙缘" onTap={self.showWall} />
     </Card>
   </BigPage>
 ));

@@ -23,6 +23,7 @@ import { MTknUp } from './MTknUp';
 import { MTSkIt } from './MTSkIt';
 
 const AUTO_PAUSE_MS = 200;
+const VIEW_AFTER_AUTO_MS = 500;
 const MOST_WITHOUT_SCROLLING = 4;
 
 /** The couple's tokens, each with a level view and a grade view. */
@@ -79,9 +80,13 @@ export class MToken extends CmpBse {
   }
 
   changeView({ node }: Toggle): void {
+    const show = () => {
+      this.node_Idx = node.name === '0' ? TokenView.level : TokenView.grade;
+      this.showList();
+    };
+    if (this.autoUpFlag) this.after(VIEW_AFTER_AUTO_MS, show);
+    else show();
     this.setAuto(false);
-    this.node_Idx = node.name === '0' ? TokenView.level : TokenView.grade;
-    this.showList();
   }
 
   goActivate(): void {
@@ -179,7 +184,7 @@ export class MToken extends CmpBse {
   private showLevels({ Id, cfg_D, sev_D }: TokenEntry, attrs: Attribute): void {
     setSprite(this.S_TName, `i/m/marry/${cfg_D.Icon}`);
     showTreasure(this.T1_Ani, cfg_D.Icon);
-    this.T1_Lv.string = `${sev_D?.Level ?? 0}级`;
+    this.T1_Lv.string = String(sev_D?.Level ?? 0);
     this.n_FV.show(attrs.fightValue);
     if (this.feed.node.active) this.feed.show(tokenStep(Id));
   }
@@ -196,7 +201,7 @@ export class MToken extends CmpBse {
     sides.forEach(([name, gear], at) => {
       this.T2_UName[at].string = name;
       this.T2_Gname[at].string = cfg_D.Name;
-      this.T2_Gear[at].string = `${gear}阶`;
+      this.T2_Gear[at].string = String(gear);
       showTreasure(this.T2_Ani[at], cfg_D.Icon);
     });
     this.T2_Name.string = rows[0]?.BuffName ?? '';
