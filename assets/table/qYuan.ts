@@ -11,28 +11,24 @@ const ENCOUNTERS = [
   {
     Name: '桃林遗宝',
     place: 'valley',
-    Desc: '桃林深处霞光隐现，前辈遗宝出世，却有妖王守在一旁。',
     prize: [ITEM.jadeChest, ITEM.peach],
   },
   {
     Name: '古洞仙丹',
     place: 'forest',
-    Desc: '古林中丹香阵阵，炉火未熄，看炉的凶兽却不肯让路。',
     prize: [ITEM.goldPill, ITEM.lingzhi],
   },
   {
     Name: '云台天书',
     place: 'cloud',
-    Desc: '一卷天书飘落云台，胜过护书的灵兽，方可一窥究竟。',
     prize: [ITEM.book, ITEM.pearl],
   },
 ] as const;
 
-export const Cfg_Instance_ActLuck = ENCOUNTERS.map(({ Name, Desc, prize: [first, second] }, at) => ({
+export const Cfg_Instance_ActLuck = ENCOUNTERS.map(({ Name, prize: [first, second] }, at) => ({
   ActId: at + 1,
   MapId: FIRST_MAP + at,
   Name,
-  Desc,
   MonsterId: BOSS_IDS[at],
   NameIcon: `name${at + 1}`,
   PicID: `scene${at + 1}`,

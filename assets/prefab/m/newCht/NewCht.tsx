@@ -84,7 +84,7 @@ const input = view(ChtInput, (self) => (
       <Btn name="Bt_Send" node={self.Bt_Send} text="发送" width={138} onTap={self.send} />
     </Row>
     <node name="BQnde" node={self.BQnde} active={false}>
-      <node name="BQ_BG" size={[704, 960]} y={60} with={[use(Tap, { handler: self.closeEmoji })]} />
+      <node name="BQ_BG" {...WELL} with={[use(Tap, { handler: self.closeEmoji })]} />
       <Paper size={[660, 316]} y={-264}>
         <VirtualList
           name="Scr1"

@@ -1,16 +1,15 @@
-import { ArrowBtn, Btn, Heading, Picture, Row, Text, view } from '#kit';
+import { ArrowBtn, Btn, Heading, Picture, Row, view } from '#kit';
 import { ItemRow } from '#prefab/com/bag/BgItem';
 import { Popup } from '#prefab/com/popup';
 import { QYuan } from '#s/m/qYuan/v/QYuan';
 
 export default view(QYuan, (self) => (
-  <Popup self={self} name="QYuan" size={[650, 860]} title="天降奇缘" gap={16}>
+  <Popup self={self} name="QYuan" size={[650, 780]} title="天降奇缘" gap={16}>
     <Picture name="SpriteBg2" ref={self.SpriteBg2} size={[590, 400]}>
       <sprite name="SpriteTitle" ref={self.SpriteTitle} y={-150} />
       <ArrowBtn to="left" name="BtnL" node={self.BtnL} x={-256} onTap={self.previous} />
       <ArrowBtn to="right" name="BtnR" node={self.BtnR} x={256} onTap={self.next} />
     </Picture>
-    <Text ref={self.story} size={[570, 64]} wrap />
     <Heading text="奇缘奖励" />
     <node size={[590, 124]}>
       <ItemRow name="LayoutReward" node={self.LayoutReward} side={88} y={12} />

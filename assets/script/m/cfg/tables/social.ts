@@ -20,7 +20,6 @@ export const socialTables = {
     ActId: 0,
     MapId: 0,
     Name: '',
-    Desc: '',
     MonsterId: 0,
     NameIcon: '',
     PicID: '',

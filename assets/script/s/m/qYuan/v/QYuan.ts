@@ -1,4 +1,4 @@
-import { clamp, type Label, type Node, type Sprite } from '#engine';
+import { clamp, type Node, type Sprite } from '#engine';
 import { Config, type Row } from '#m/cfg/Config';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { CmpBse } from '#m/ui/CmpBse';
@@ -22,7 +22,6 @@ export class QYuan extends CmpBse {
 
   SpriteBg2!: Sprite;
   SpriteTitle!: Sprite;
-  story!: Label;
   LayoutReward!: Node;
   BtnL!: Node;
   BtnR!: Node;
@@ -52,10 +51,9 @@ export class QYuan extends CmpBse {
       return;
     }
     this.num = clamp(wanted, 0, last);
-    const { PicID, TitleID, Desc, ShowPrize } = this.encounters[this.num];
+    const { PicID, TitleID, ShowPrize } = this.encounters[this.num];
     this.BtnL.active = this.num > 0;
     this.BtnR.active = this.num < last;
-    this.story.string = Desc;
     setSprite(this.SpriteBg2, `i/m/qYuan/${PicID}`);
     setSprite(this.SpriteTitle, `i/m/qYuan/${TitleID}`);
     ViewBlock.ShowItems(this.LayoutReward, ShowPrize);
