@@ -1,7 +1,7 @@
 import { RoleMD } from '#m/mgr/RoleMD';
 import { RENAME_CARD, RENAME_JADE } from '#s/m/set/ids';
 import { PortraitSkin } from '#s/m/set/PortraitSkin';
-import { ownedSkins } from '#sandbox/features/growth/ownedSkins';
+import { ownedSkins, setting } from '#sandbox/features/growth/ownedSkins';
 import { attrs, countOf, feature, grant, type Player, pay, setAttrs, TAG, tables } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { Cfg_Skin, FIRST_BUBBLE, FIRST_FRAME, FIRST_HEAD, SET_TAG } from '#table/settings';
@@ -58,7 +58,8 @@ export default feature({
   onVisit(player, { unnamed }) {
     const skins = ownedSkins(player);
     const lacking = [FIRST_HEAD, FIRST_FRAME, FIRST_BUBBLE].filter((id) => !skins.some((skin) => skin.Id === id));
-    skins.push(...lacking.map((Id) => ({ Id, L: 1, W: 1 })));
+    // They add nothing, so they have no stars to gain.
+    skins.push(...lacking.map((Id) => ({ Id, L: setting('SkinLevel_HeadFram'), W: 1 })));
     if (unnamed) setAttrs(player, { Nick: '' });
   },
   onVeteran(player) {
