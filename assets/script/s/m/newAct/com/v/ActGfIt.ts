@@ -3,7 +3,6 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { showSources } from '#m/ui/showSources';
 import { convertNeed } from '#m/uts/numbers';
 import { type ActGoods, GoodsState } from '#s/com/giftPk/ActGoods';
-import { mayBuy } from '#s/com/giftPk/mayBuy';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { ShowItems } from '#s/com/item/itemLists';
 import { PriceTag } from '#s/com/v/PriceTag';
@@ -51,7 +50,6 @@ export class ActGfIt extends CmpBse {
     if (!this.goods) return;
     const { Gid, cItem, cNum, Price } = this.goods;
     if (cItem && !ensure({ id: cItem, num: cNum }, showSources)) return;
-    if (!mayBuy()) return;
     if (!cItem && Price) payFor(Gid);
     else ShopN.I.CActBuy(Gid);
   }

@@ -7,7 +7,6 @@ import { WinMi } from '#m/ui/WinMi';
 import { gEnoughColor } from '#m/uts/colors';
 import { SetGrey } from '#m/uts/sprites';
 import { ActComN } from '#s/com/actCom/ActComN';
-import { mayBuy } from '#s/com/giftPk/mayBuy';
 import { ActM } from '#s/m/activy/ActM';
 import { leaveWhenEnded } from '#s/m/activy/leaveEnded';
 import { payFor } from '#s/m/exChag/payFor';
@@ -73,6 +72,6 @@ export class LNXG extends WinMi {
   private press({ actId, gid, state }: LnxgItemData): void {
     if (state === PackState.claimable) LNXGN.I.sendGetGift(actId, gid);
     else if (!this.left) MsgToast.Show('购买次数已用完');
-    else if (mayBuy()) payFor(gid);
+    else payFor(gid);
   }
 }

@@ -4,7 +4,6 @@ import type { List } from '#m/cmp/List';
 import { EId } from '#m/net/EId';
 import { showSources } from '#m/ui/showSources';
 import { GiftPkM } from '#s/com/giftPk/GiftPkM';
-import { mayBuy } from '#s/com/giftPk/mayBuy';
 import { ensure } from '#s/m/bag/costs';
 import { payFor } from '#s/m/exChag/payFor';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
@@ -57,8 +56,8 @@ function rowOf(actId: number, goods: ActShopGoods): QDSCItData[] {
       btn1Txt: `${Price / 100}元`,
       cost,
       btn2Txt: CostItemId ? `${CostItemNum}${Config.I.GetCfgItemName(CostItemId)}` : '',
-      rechCall: () => mayBuy() && payFor(Id),
-      cashCall: () => ensure(cost, showSources) && mayBuy() && QDSCN.I.sendExchangeGift(actId, Id),
+      rechCall: () => payFor(Id),
+      cashCall: () => ensure(cost, showSources) && QDSCN.I.sendExchangeGift(actId, Id),
       rewardCall: () => QDSCN.I.sendGetGift(actId, Id),
     },
   ];
