@@ -117,7 +117,7 @@ test('a login that gets no answer shows that it is under way, and can be tried a
   game.player.faults.web = { '/sdk/login': 'hang' };
   await game.tap('accountLogin/BtnSubmit');
   await game.see({ text: '加载中' });
-  await game.see({ text: '无法连接登录服务器，请稍后再试' }, 70);
+  await game.see({ text: '登录或者注册失败' }, 70);
   game.player.faults.web = {};
   expect(game.shows({ text: '加载中' })).toBe(false);
 });
