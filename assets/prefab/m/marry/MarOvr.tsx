@@ -2,7 +2,7 @@ import { art, Btn, Card, DialogPage, Heading, Picture, Rich, Row, Text, view } f
 import { MarOvr } from '#s/m/marry/v/home/MarOvr';
 
 export default view(MarOvr, (self) => (
-  <DialogPage name="MarOvr" size={[650, 829]} gap={16}>
+  <DialogPage name="MarOvr" size={[650, 752]} gap={16}>
     <Picture src="i/com/vista/frost" size={[590, 240]}>
       <sprite src="i/m/marry/heart" size={[120, 120]} color="#8c96b4" angle={14} />
     </Picture>

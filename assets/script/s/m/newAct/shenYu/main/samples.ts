@@ -47,6 +47,7 @@ function openMenu(): void {
 
 const ON_THE_MAP: Sample['except'] = [
   { kind: 'small', at: 'nickBox', because: 'people on the map are drawn smaller, with their names' },
+  { kind: 'overlap', at: 'nickBox', because: 'people stand in front of buildings' },
   { kind: 'outside', at: '', because: 'the map goes on beyond the screen' },
 ];
 
