@@ -69,6 +69,16 @@ it.each<[string, number, number, string, ((ground: Node, button: Button) => void
   expect(heard).toEqual([`${winner} touchend`]);
 });
 
+it('a tap at the edge of a window does not reach round it, to a control that sticks out of the screen behind', () => {
+  const control = listening('control');
+  control.setContentSize(60, 60);
+  control.x = 350;
+  control.addComponent(Button);
+  listening('window').setContentSize(stage.size.width, stage.size.height);
+  touches.tap({ x: stage.size.width - 4, y: CENTRE.y });
+  expect(heard).toEqual(['window touchend']);
+});
+
 it('bubbles until stopped, and cancels a touch lifted outside its node', () => {
   const child = listening('child', listening('parent'));
   touches.begin(CENTRE);

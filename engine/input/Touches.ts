@@ -70,9 +70,13 @@ export class Touches {
   beganAt = 0;
   private touch: Touch | null = null;
 
-  /** The node that a touch at this point would reach: the one in front among those that listen. */
-  hitTest(point: Vec2): Node | null {
-    return frontmost(stage.scene, point.x, point.y);
+  /**
+   * The node that a touch at this point would reach: the one in front among those that listen. Outside the stage there
+   * is none, for what covers the whole screen ends there, and what it covers may not.
+   */
+  hitTest({ x, y }: Vec2): Node | null {
+    const { width, height } = stage.size;
+    return x >= 0 && y >= 0 && x <= width && y <= height ? frontmost(stage.scene, x, y) : null;
   }
 
   begin(point: Vec2, time = 0): void {
