@@ -1,4 +1,5 @@
 import { Label, ProgressBar } from '#engine';
+import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 
 export enum LoadSlot {
@@ -21,6 +22,13 @@ export class LoadBar extends CmpBse {
   readonly loadCurrs = [0, 0, 0, 0, 0];
   readonly loadDelay = 200;
   private ticksWithoutNews = 0;
+  /** The game server doesn't answer. */
+  private isCutOff = false;
+
+  override onLoad(): void {
+    this.addE(EId.On_Net_Retry, () => this.showLine(true));
+    this.addE(EId.On_Net_Open, () => this.showLine(false));
+  }
 
   /** From 0 to 1. */
   get loadCurr(): number {
@@ -61,6 +69,12 @@ export class LoadBar extends CmpBse {
     const share = this.loadCurr;
     this.node.need('progressBarB', ProgressBar).progress = share;
     this.tProgress1.string = `${Math.floor(share * 100)}%`;
-    if (share > TIME_SHARE) this.node.need('img_txt', Label).string = '读取配置文件......';
+    if (share <= TIME_SHARE) return;
+    this.node.need('img_txt', Label).string = this.isCutOff ? '网络异常，正在重试' : '读取配置文件......';
+  }
+
+  private showLine(isCutOff: boolean): void {
+    this.isCutOff = isCutOff;
+    this.showOverall();
   }
 }

@@ -150,6 +150,9 @@ test('whoever was cut off in play comes back without a tap, however long the ser
   game.player.faults.refuse = true;
   game.player.drop();
   await game.see({ text: '无法连接服务器,点击确定重新登录' }, 120);
+  await game.see({ text: '网络异常，正在重试' }, 60);
+  await game.pass(1);
+  expect(game.shows({ text: '网络异常，正在重试' })).toBe(true);
   game.player.faults.refuse = false;
   await game.until('the second login', () => game.player.received(ProtoId.C2SLogin_ID).length === 2, 90);
   await game.inGame();

@@ -29,15 +29,28 @@ export class CouldAni extends CmpBse {
     return GmMgr.current?.edge.getChildByName(NODE_NAME) ?? null;
   }
 
-  /** Covers the screen. Clouds that are still there close again. */
-  static cover(owner: object, onParted?: () => void): void {
+  /** Covers a change of map. Clouds that are still there close again. */
+  static cover(owner: object): void {
     ResMgr.I.getPrefab(
       'p/com/CouldAni',
       (prefab) => {
         const { edge } = GmMgr.I;
         const clouds = edge.getChildByName(NODE_NAME) ?? instantiate(prefab);
         edge.addChild(clouds, undefined, NODE_NAME);
-        clouds.need('', CouldAni).show(onParted);
+        clouds.need('', CouldAni).show();
+      },
+      owner,
+    );
+  }
+
+  /** In front of the windows, where they wait for nothing. */
+  static pass(owner: object, onParted: () => void): void {
+    ResMgr.I.getPrefab(
+      'p/com/CouldAni',
+      (prefab) => {
+        const clouds = instantiate(prefab);
+        GmMgr.I.topUI.addChild(clouds);
+        clouds.need('', CouldAni).part(onParted);
       },
       owner,
     );
@@ -49,10 +62,8 @@ export class CouldAni extends CmpBse {
 
   /** In ms. The frames of a slow phone would count too little. */
   private heldSince: number | null = null;
-  private onParted?: () => void;
 
-  show(onParted?: () => void): void {
-    this.onParted = onParted;
+  show(): void {
     this.heldSince = steadyMs();
     for (const node of [this.node, this.mist, this.left, this.right]) {
       node.stopAllActions();
@@ -65,12 +76,16 @@ export class CouldAni extends CmpBse {
     if (this.heldSince === null) return;
     if (steadyMs() - this.heldSince < this.holdMs) return;
     this.heldSince = null;
+    this.part();
+  }
+
+  private part(onParted?: () => void): void {
     const drift = (x: number) =>
       act.parallel(act.moveTo(PARTING_SECONDS, x, 0, 'quadIn'), act.fadeOut(PARTING_SECONDS, 'quadIn'));
     this.mist.runAction(act.fadeOut(PARTING_SECONDS / 2));
     this.left.runAction(drift(-PARTING_WAY));
     this.right.runAction(drift(PARTING_WAY));
-    const finish = act.call(() => this.onParted?.());
+    const finish = act.call(() => onParted?.());
     this.node.runAction(act.sequence(act.wait(PARTING_SECONDS), finish, act.destroySelf()));
   }
 

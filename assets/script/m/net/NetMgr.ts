@@ -75,7 +75,14 @@ export class NetMgr {
     this.stopOpening = retry(
       (failures) => retryPause(failures, FIRST_REOPEN_PAUSE_MS),
       (again, failures) => {
-        this.open(failures + 1 < attempts ? again : () => this.lose('the game server does not answer'));
+        this.open(() => {
+          if (failures + 1 >= attempts) {
+            this.lose('the game server does not answer');
+            return;
+          }
+          again();
+          E.I.onE(EId.On_Net_Retry);
+        });
       },
     );
   }

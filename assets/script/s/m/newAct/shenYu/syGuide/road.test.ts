@@ -63,6 +63,7 @@ test('the inner domain shows city, beast and temple', async () => {
   await game.tap('SYWelc/BtnGo');
   expect([await follow(game), await follow(game), await follow(game)]).toEqual([4001, 4002, 4003]);
   await game.until('normal play', () => view()?.begin.isPlaying === true, 40);
+  await game.gone('edge/CouldAni');
   expect(member(game.player).guides).toContain(GuideTag.NY);
 });
 

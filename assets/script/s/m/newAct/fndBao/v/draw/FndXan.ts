@@ -125,7 +125,7 @@ export class FndXan extends ScoreHunt {
     };
     this.lock.active = !SkipDraws.on;
     if (SkipDraws.on) show();
-    else CouldAni.cover(this, show);
+    else CouldAni.pass(this, show);
   }
 
   /** The guaranteed prize, until it has come. */

@@ -1,4 +1,5 @@
 import { Node } from '#engine';
+import { CouldAni } from '#m/map/CouldAni';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { ResMgr } from '#m/mgr/ResMgr';
 import { RoleM } from '#m/mgr/RoleM';
@@ -21,7 +22,6 @@ import { MapOrder } from '../mapOrders';
 import type { SYMap } from './SYMap';
 
 const OVERLAY = 'p/m/newAct/shenYu/SYGuideUI';
-const CLOUDS = 'p/com/CouldAni';
 /** Taps without the overlay after which the inner domain's guide comes back. */
 const LOST_TAPS = 10;
 const PRELOAD_MS = 200;
@@ -211,13 +211,7 @@ export class MapStart {
     this.showControls(true);
     SYGuideM.I.closeGuide();
     E.I.onE(EId.On_SYMap_ChangeSYStage, stage);
-    UIMgr.I.createUi({
-      prefabName: CLOUDS,
-      parent: GmMgr.I.edge,
-      callFunc: (node) => {
-        node.name = 'CouldAni';
-      },
-    });
+    CouldAni.cover(this.map);
   }
 
   // The inner domain's guide
