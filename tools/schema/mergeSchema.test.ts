@@ -52,7 +52,8 @@ test('a message that two files describe travels whole, with its 64-bit fields as
 });
 
 test('the merged file begins its enumerations with 0 and keeps every kind of field', () => {
-  const more = `${HEAD}enum PCK { Gift_ID = 9; }
+  const more = `${HEAD}// What friends give.
+    enum PCK { Gift_ID = 9; }
     // Wrapped.
     message Gift { map<string, int32> Counts = 1; repeated C2SBuy Bought = 2; optional int32 Sale = 3; }`;
   enum Colour {
@@ -63,6 +64,7 @@ package msg;
 
 enum PCK {
   PCK_NONE = 0;
+  // What friends give.
   Gift_ID = 9;
   C2SBuy_ID = 10;
 }

@@ -4,7 +4,7 @@ import { messageOf } from '../lib/files';
 
 export interface Schema {
   descriptor: Descriptor;
-  /** The comments of the `.proto` files, by "Message" and "Message.Field". */
+  /** The comments of the `.proto` files, by "Message" and "Message.Field". What opens a file stands at its first id. */
   comments: Map<string, string>;
   problems: string[];
 }
@@ -45,7 +45,7 @@ class Merger {
     }
     for (const member of members) {
       if (member instanceof protobuf.Type) this.addMessage(file, member);
-      else if (member instanceof protobuf.Enum && member.name === 'PCK') this.addIds(file, member.values);
+      else if (member instanceof protobuf.Enum && member.name === 'PCK') this.addIds(file, member);
       else if (member instanceof protobuf.Enum) this.addEnum(file, member);
     }
   }
@@ -68,7 +68,9 @@ class Merger {
     return { descriptor: { nested: { msg: { nested } } }, comments: this.comments, problems: this.problems };
   }
 
-  private addIds(file: string, values: Record<string, number>): void {
+  private addIds(file: string, { values, comment }: protobuf.Enum): void {
+    const [first] = Object.keys(values).toSorted((a, b) => values[a] - values[b]);
+    if (first && comment) this.comments.set(first, comment);
     for (const [member, id] of Object.entries(values)) {
       const holder = Object.keys(this.ids).find((other) => other === member || this.ids[other] === id);
       if (holder) {

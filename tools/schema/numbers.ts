@@ -2,15 +2,19 @@ import { BATTLE_TYPE, CLIENT_SHOW_TYPE, UNIT_TYPE } from '#m/cfg/battleKinds';
 import { NUMBER_ATTRS, TEXT_ATTRS } from '#m/mgr/roleAttrs';
 import { ReWardType } from '#s/com/actCom/records';
 import { EquipFuncId } from '#s/com/equip/kinds';
+import { PageKind } from '#s/m/activy/kinds';
 import { NoticeState } from '#s/m/actNotice/NoticeState';
 import { PeakNotice, PeakStage } from '#s/m/arena/topCpt/ids';
 import { EquipType } from '#s/m/bag/itemKinds';
 import { CURRENCY_ATTRS } from '#s/m/bag/rules';
+import { AreaBadge } from '#s/m/boss/bosAre/ids';
 import { ClanState } from '#s/m/claWar/ids';
 import { InviteKind } from '#s/m/com/createTeam/ids';
 import { EntrustKind, EntrustState } from '#s/m/com/entrust/ids';
 import { CityState, CrystalState } from '#s/m/ctyWar/ids';
 import { GradeUpType } from '#s/m/grade/FuncType';
+import { HeroControl, heroBadge } from '#s/m/hero/ids';
+import { typeBadge } from '#s/m/kuaFu/drmLnd/ids';
 import { JXSCState } from '#s/m/kuaFu/extrem/ids';
 import { KingPhase } from '#s/m/match/ids';
 import { SeekDraType } from '#s/m/newAct/fndBao/xldx/ids';
@@ -22,9 +26,36 @@ import { TitleState } from '#s/m/newAct/thmGft/kinds';
 import { CCType } from '#s/m/newCht/kinds';
 import { PushState } from '#s/m/pushGf/ids';
 import { RankType } from '#s/m/rank/ids';
+import { RId } from '#s/m/redDot/RId';
 import { SECTSTATE } from '#s/m/sect/sctWar/ids';
 import { MONSTER_CD_KEY, RANK_TYPE, REWARD_TYPE } from '#s/m/sect/yjym/YMConfig';
 import { MallType } from '#s/m/shop/ids';
+import { SKINTYPE } from '#s/m/skin/kinds';
+import { STARTYPE } from '#s/m/xingtu/ids';
+import { starBadge } from '#s/m/xingtu/rules';
+
+/** The badges that the server alone can light and no table names, by what waits there. */
+const ServerBadge = {
+  AreaBossTypeOpened: AreaBadge.Boss_ZVTJ_Type_1,
+  BeastParkOpen: RId.Sect_Zoo_Btn,
+  BeastPastureOpen: RId.Sect_CrsZoo_Btn,
+  BossHomeIncome: RId.Boss_MulCurInc,
+  CityWarOpen: RId.KuaFu_CityWar,
+  ClanApplicants: RId.FT_Tab_Red,
+  DragonBoardIncome: RId.Xldx_Btn3,
+  DreamLandChapter: typeBadge.chapter(1, 1),
+  DreamLandSweep: typeBadge.sweep(1),
+  ExtremeChallengeOpen: RId.KuaFu_Jxsc,
+  HeroBondAchievement: heroBadge(1, HeroControl.bond),
+  HeroSaintWeaponUnlocked: RId.Hero_SaintShenQi2,
+  SectWarOpen: RId.Sect_SectWar,
+  SectWarRankPrize1: RId.Sect_SWGetPrize1,
+  SectWarRankPrize2: RId.Sect_SWGetPrize2,
+  SectWarRankPrize3: RId.Sect_SWGetPrize3,
+  SkinSuitUnlocked: RId.Skin_HDTZ_Base + 10 * SKINTYPE.HD + 1,
+  StarMap: starBadge(STARTYPE.ROLE, 1),
+  SuperStarMap: RId.StarRoad_SuperStar,
+};
 
 /** What the numbers in some plain fields mean, by the names that the comments of the schema give them. */
 export const NUMBERS = {
@@ -51,6 +82,7 @@ export const NUMBERS = {
   MONSTER_CD_KEY,
   MallType,
   NoticeState,
+  PageKind,
   PeakNotice,
   PeakStage,
   PushState,
@@ -64,6 +96,7 @@ export const NUMBERS = {
   SYFBStage,
   SYStage,
   SeekDraType,
+  ServerBadge,
   TitleState,
   UNIT_TYPE,
 };
@@ -74,6 +107,8 @@ const currencies = Object.entries(CURRENCY_ATTRS).map(([item, attr]) => {
   return [`RoleNumber_${attr}`, `How much the role has of item ${item}${name ? `, ${name}` : ''}.`];
 });
 
+const PILLS = '`N` pills are offered, and as many eaten as fit.';
+
 /** Comments at single members, by the names that they get in the file. */
 export const REMARKS: Record<string, string> = {
   ...Object.fromEntries(currencies),
@@ -81,4 +116,34 @@ export const REMARKS: Record<string, string> = {
   RoleNumber_Sex: 'Likewise: 1 a man, 2 a woman.',
   RoleNumber_UserId: 'The player, as in all other messages.',
   RoleNumber_Level: 'Rebirths x 1,000,000 + breaks x 10,000 + level.',
+  RoleNumber_AFKBeginTime: 'Since when the idle income has gathered.',
+  RoleNumber_FirstRechargeInvest_FinishFlag:
+    '0 running, 1 a prize waits, 2 over: all is claimed, or the time to buy it has passed.',
+  RoleNumber_Hero_WS_GodCount: 'How many saint weapons are unlocked.',
+  RoleNumber_JJCRank: '1 is the top. Whoever enters the arena has a rank, at first the last one.',
+  RoleNumber_JJCHistoryRank: 'The best arena rank so far.',
+  RoleNumber_KingFightTimes: "Today's fights of the king contest.",
+  RoleNumber_Show_Role_Title:
+    "The worn title's picture: `AnimId` x 10, or `Dynamic` x 10 + 1 from the title's `Level` on. 0 for none.",
+  RoleNumber_ZhuShenGiveStar: "1 once the day's like is given.",
+  RoleNumber_ZhuShenSessionAward: 'Above 0 while a season award waits.',
+  RoleText_Medal: '`id:count|id:count`. An honour has 1, a star medal the count that its `Targets` are compared with.',
+  RoleText_SectSkills: '`[{"I":1,"L":0}]`: every skill in the order of `Cfg_SectSkill`, also those not learnt.',
+  GradeUpType_Advance: "`N` uses, each for the row's `NeedItem` and 10 progress.",
+  GradeUpType_MindPill: PILLS,
+  GradeUpType_Soul: PILLS,
+  GradeUpType_TongLing: PILLS,
+  GradeUpType_Break:
+    "Pays the `Prize` of the new level's first star, `PrizeTimes` times while `GradeMutilPrize` has a window for that level.",
+  GradeUpType_Skill: '`N` is the slot, from 1.',
+  GradeUpType_FinalBreak: 'At the last level; opens forging.',
+  GradeUpType_Forge: 'Takes as many pills as the forging level still needs, or all that are held.',
+  GradeUpType_TLing_Grade: "The psychic's next level.",
+  GradeUpType_TLing_HHua: '`N` is the track to wear.',
+  ServerBadge_AreaBossTypeOpened: 'Type 1 of `Cfg_ZVTJ_Type`; 1 more for each further type.',
+  ServerBadge_DreamLandChapter: 'Chapter 1 of type 1; 1 more for each chapter, 20 more for each type.',
+  ServerBadge_DreamLandSweep: 'Type 1; 20 more for each further type.',
+  ServerBadge_HeroBondAchievement: 'Hero 1; 100 more for each further hero id.',
+  ServerBadge_SkinSuitUnlocked: '120000 + the suit; here 21.',
+  ServerBadge_StarMap: 'Type 1, gear 1; 100 more for each type, 1 more for each gear.',
 };

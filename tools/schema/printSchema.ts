@@ -15,7 +15,7 @@ export function printSchema(
 ): string {
   const parts: Record<string, DescriptorMember> = descriptor.nested.msg.nested;
   const blocks = Object.entries(parts).map(([name, part]) => {
-    if (part.values) return enumeration(name, Object.entries(part.values));
+    if (part.values) return enumeration(name, Object.entries(part.values), Object.fromEntries(comments));
     const fields = Object.entries(part.fields ?? {}).map(
       ([field, type]) => `${remark(comments.get(`${name}.${field}`), '  ')}  ${declaration(field, type)};`,
     );
