@@ -47,20 +47,22 @@ export interface Mark {
   glow?: string;
 }
 
-const flat = (colour: string): Mark => ({ fill: colour, edge: 'rgba(40,30,40,.35)', width: 4 });
+/** Of camps 1 to 4. */
+const CAMPS = ['#fd9f18', '#d135ed', '#00a3e8', '#ffe125'];
 
-/** In the order of `GIDS`, then an empty one, then the mini map's plain colours. */
+const flat = (colour: string): Mark => ({ fill: colour, edge: 'rgba(40,30,40,.35)', width: 4 });
+const held = (colour: string): Mark => ({ fill: `${colour}80`, edge: colour, width: 3 });
+const shielded = (colour: string): Mark => ({ ...held(colour), glow: 'rgba(255,255,255,.14)', edge: '#ffffff' });
+
+/** As `GIDS` numbers them, with the mini map's plain colours between: of no camp, then of each. */
 export const CAMP_MARKS: readonly Mark[] = [
   { edge: 'rgba(255,255,255,.3)', width: 2 },
   { fill: 'rgba(255,236,140,.3)', glow: 'rgba(255,220,90,.14)', edge: '#fff2a8', width: 5 },
-  { fill: 'rgba(90,190,255,.26)', glow: 'rgba(120,220,255,.13)', edge: '#c8f4ff', width: 4 },
-  { fill: 'rgba(70,230,120,.3)', glow: 'rgba(90,255,140,.12)', edge: '#d8ffb8', width: 4 },
-  { fill: 'rgba(60,200,190,.24)', edge: 'rgba(160,255,240,.75)', width: 3 },
   { fill: 'rgba(230,50,50,.28)', edge: 'rgba(255,150,130,.75)', width: 3 },
-  {},
+  ...CAMPS.map(held),
   flat('#d8d0bc'),
-  flat('#fd9f18'),
-  flat('#d135ed'),
-  flat('#00a3e8'),
-  flat('#ffe125'),
+  ...CAMPS.map(flat),
+  ...CAMPS.map(shielded),
 ];
+
+export const OWN_MARKS: readonly Mark[] = [{ glow: 'rgba(60,20,10,.1)', edge: '#fffdf0', width: 9 }];

@@ -5,7 +5,7 @@ import { clamp, type Rgb, ramp, type Stops, smoothstep } from '../interface/pain
 import { DEPTH_SCALE } from '../maps/geometry/camera';
 import { PIECE } from '../maps/render/Renderer';
 import { SPRING } from '../maps/world/moods';
-import { CAMP_MARKS, GROUNDS, type Ground, type Mark } from './land.list';
+import { CAMP_MARKS, GROUNDS, type Ground, type Mark, OWN_MARKS } from './land.list';
 import { TILE, TILE_SETS } from './tileSets';
 
 const SCALE = 1.5;
@@ -158,4 +158,5 @@ export default [
     return sheet('land', grounds, (pen, ground) => drawGround(pen, values, ground));
   }),
   recipe(`${FOLDER}/tiles-camp`, CAMP_MARKS, (marks) => sheet('camp', marks, drawMark)),
+  recipe(`${FOLDER}/tiles-own`, OWN_MARKS, (marks) => sheet('own', marks, drawMark)),
 ];

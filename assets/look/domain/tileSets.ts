@@ -1,3 +1,5 @@
+import { OWN_RIM } from '#s/m/newAct/shenYu/main/mapTiles';
+
 /** The shape of the tile pictures. */
 export const TILE = { width: 160, height: 80 };
 
@@ -19,4 +21,5 @@ export const TILE_SETS: readonly TileSet[] = [
   { name: 'land', first: 17, width: 160, height: 128, columns: 4, rows: 2, drop: 48 },
   { name: 'wood', first: 33, width: 192, height: 200, columns: 4, rows: 2, drop: 8, shift: -16 },
   { name: 'altar', first: 49, width: 160, height: 204, columns: 3, rows: 3 },
+  { name: 'own', first: OWN_RIM, width: 160, height: 80, columns: 1, rows: 1 },
 ];

@@ -1,14 +1,17 @@
 /** The tile ids of the domain's maps. They belong to the tile set that `assets/look/domain` draws. */
 
-/** Marks on the layer "camp". */
+/** Marks on the layer "camp". On land that a camp holds, the camp's number is added. */
 export enum GIDS {
   Normall = 1,
-  Select,
-  Protected,
-  MySelf,
-  OurSide,
-  Enemy,
+  Select = 2,
+  MySelf = 3,
+  OurSide = 3,
+  Enemy = 3,
+  Protected = 12,
 }
+
+/** Lies over the player's own cells. */
+export const OWN_RIM = 81;
 
 /** The mini map's plain colours on the same layer: of no camp, then of camps 1 to 4. */
 const CAMP_COLOURS = 8;

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { touches } from '#engine';
+import { TiledMap, touches } from '#engine';
 import { MapCfg } from '#m/cfg/MapCfg';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { ResMgr } from '#m/mgr/ResMgr';
@@ -17,7 +17,7 @@ import { ShenYM } from '../ShenYM';
 import { ShenYN } from '../ShenYN';
 import { SyMapM } from '../SyMapM';
 import { blockOf } from './domainMap';
-import { GIDS } from './mapTiles';
+import { GIDS, OWN_RIM } from './mapTiles';
 import type { SYMap } from './v/SYMap';
 import { SYMini } from './v/SYMini';
 
@@ -45,6 +45,11 @@ const markOf = (block: number) => {
   return view().getCampLayer(x, y)?.getTileGIDAt(x, y);
 };
 
+const rimOf = (block: number) => {
+  const { x, y } = SyMapM.I.getTlByIndex(block);
+  return view().mapNode.need('', TiledMap).getLayer('own')?.getTileGIDAt(x, y);
+};
+
 test('bordering land is captured and an enemy is driven off; far land is not offered', async () => {
   const game = await enter();
   const land = landOf(game.player);
@@ -59,10 +64,10 @@ test('bordering land is captured and an enemy is driven off; far land is not off
     await tapCell(game, block);
     await game.tap('SyOper/right');
     expect([button, campAt(land, block), pointsOf(game.player) < points]).toEqual([button, camp, true]);
-    expect([GIDS.Protected, GIDS.MySelf]).not.toContain(markOf(block));
+    expect([GIDS.Protected + camp, GIDS.MySelf + camp]).not.toContain(markOf(block));
     await game.until('the figure there', () => SyMapM.I.getMyBlock() === block && !view().run.isRunning);
     await game.pass(1);
-    expect(markOf(block)).toBe(GIDS.Protected);
+    expect([markOf(block), rimOf(block)]).toEqual([GIDS.Protected + camp, OWN_RIM]);
   }
   const far = [...land.camps.keys()].find((block) => isGrass(typeAt(land, block)) && campAt(land, block) !== camp)!;
   const points = pointsOf(game.player);

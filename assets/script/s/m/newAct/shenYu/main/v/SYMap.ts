@@ -1,4 +1,12 @@
-import { instantiate, type Node, type Prefab, type TiledObject, type TouchEvent, type Vec2 } from '#engine';
+import {
+  instantiate,
+  type Node,
+  type Prefab,
+  type TiledLayer,
+  type TiledObject,
+  type TouchEvent,
+  type Vec2,
+} from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { AutoResolution } from '#m/com/AutoResolution';
 import { GmMgr } from '#m/mgr/GmMgr';
@@ -30,7 +38,7 @@ import { SyMapM } from '../../SyMapM';
 import { SYFBStage, SYStage } from '../../stages';
 import type { MapCell } from '../domainMap';
 import { MapOrder } from '../mapOrders';
-import { GIDS, GridType } from '../mapTiles';
+import { GIDS, GridType, OWN_RIM } from '../mapTiles';
 import { MapStart } from './MapStart';
 import { OccupyRun } from './OccupyRun';
 import { SBuild } from './SBuild';
@@ -53,6 +61,9 @@ const SEEN_MARGIN = 120;
 /** From the middle of a menu to its outer edge; and the columns of buttons at both sides of the screen. */
 const MENU_REACH = 152;
 const COLUMN = 92;
+/** The panel of the season's phases and timers, from the middle of the screen; and the top of a menu's buttons. */
+const PHASES = { left: 69, bottom: 149 };
+const BUTTONS_TOP = 142;
 
 enum Seal {
   FengYin = 'FengYin',
@@ -83,6 +94,8 @@ export class SYMap extends SyTmxMap {
   private readonly my_altr_indexs = new Set<number>();
   private readonly objec_pool: Node[] = [];
   private template_sbuild: Prefab | null = null;
+  /** Above the camps' colours. */
+  private ownRims: TiledLayer | null = null;
   private last_recover_value = 0;
   private checked = { block: -1, at: 0 };
   private readonly disabled = { cell: null as MapCell | null, timer: null as ReturnType<SYMap['after']> | null };
@@ -152,6 +165,7 @@ export class SYMap extends SyTmxMap {
     this.template_sbuild = marker;
     if (!this.initMapInfo()) return;
     this.initAllLayer();
+    this.layOwnRims();
     this.initObjectGroup();
     this.initTouchEvent();
     const node = instantiate(menu);
@@ -164,6 +178,13 @@ export class SYMap extends SyTmxMap {
     const { isNeedGuide, getSYStage, getNewSyStage } = ShenYM.I;
     const stage = getNewSyStage() as SYStage;
     if (!isNeedGuide && stage !== getSYStage()) this.onChangeSYStage(stage);
+  }
+
+  private layOwnRims(): void {
+    const camps = this.TiledMap.getLayer('camp');
+    if (!camps) return;
+    this.ownRims = this.TiledMap.addLayer({ ...camps.info, name: 'own' });
+    this.ownRims.node.zIndex = camps.node.zIndex;
   }
 
   protected initGrid(layerName: string, x: number, y: number): void {
@@ -224,7 +245,8 @@ export class SYMap extends SyTmxMap {
   // Painting cells
 
   updateCampGid(mark: keyof typeof GIDS, { x, y }: MapCell): void {
-    this.getCampLayer(x, y)?.setTileGIDAt(GIDS[mark], x, y);
+    const camp = this.symapm_i.getCampByIndex(this.symapm_i.getIndexByTl({ x, y }));
+    this.getCampLayer(x, y)?.setTileGIDAt(GIDS[mark] + camp, x, y);
   }
 
   updateOneGridGid(block: number): void {
@@ -254,10 +276,12 @@ export class SYMap extends SyTmxMap {
     const isSingle = grid.tls.length === 0;
     if (!camp) this.updateCampGid(this.cur_show_oper_index === index && isSingle ? 'Select' : 'Normall', tl);
     else if (map.isEnemy(index)) this.updateCampGid('Enemy', tl);
-    else if (map.getCaptureMovingIndex() !== index) {
+    else if (map.getCaptureMovingIndex() === index) return;
+    else {
       const isProtected = map.isProtedTime(index) && ShenYM.I.getNewSyStage() !== SYStage.SY_OVER;
       this.updateCampGid(isProtected ? 'Protected' : map.isMyBlock(index) ? 'MySelf' : 'OurSide', tl);
     }
+    this.ownRims?.setTileGIDAt(map.isMyBlock(index) ? OWN_RIM : 0, tl.x, tl.y);
   }
 
   private showBuilding(grid: GridInfo, camp: number): void {
@@ -551,8 +575,10 @@ export class SYMap extends SyTmxMap {
     const place = grid.tls.length ? this.middleOf(grid.tls) : this.gridPosToMapPos(grid.pos);
     this.sy_oper.node.position = place;
     const x = place.x + this.mapNode.x;
+    const isBesidePhases = place.y + this.mapNode.y + BUTTONS_TOP > PHASES.bottom;
     const reach = this.getHalfWinPixPos().x - MENU_REACH - COLUMN;
-    this.sy_oper.shiftButtons(Math.max(-reach, Math.min(x, reach)) - x);
+    const right = isBesidePhases ? PHASES.left - MENU_REACH : reach;
+    this.sy_oper.shiftButtons(Math.max(-reach, Math.min(x, right)) - x);
   }
 
   private updateShowDisable(cell: MapCell): void {
