@@ -180,7 +180,7 @@ function trigger(player: Player, stage: Stage, cell: Cell) {
     const enemies = [monster(event.AnimId, mightAt(25 + 15 * stage.FuBenId + 2 * event.Power))];
     if (!decideFight(player, { kind: BATTLE_TYPE.FB_Treasure, enemies }).won) {
       stage.failed.add(key);
-      return { TriggerGrid: recordOf(stage, cell), Failed: true };
+      return { TriggerGrid: recordOf(stage, cell) };
     }
   }
   stage.events.delete(key);

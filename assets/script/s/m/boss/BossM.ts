@@ -110,9 +110,9 @@ export class BossM extends ModBse {
   /** The player wants no question before a pill is bought: at the last kill, and on the plus button. */
   aBuyPow = false;
   isFgtTQuk = false;
-  /** The same for the pill that keeps him from being put out of a scene, by instance type. */
-  readonly AutoBuyPow: Keyed<boolean> = {};
   BosH_Set_Cfg: Settings = {};
+  /** The player has changed a setting: what the server sends back may be older than his last change. */
+  private hasOwnSettings = false;
 
   isAutoCue = false;
   autoRev = false;
@@ -138,11 +138,13 @@ export class BossM extends ModBse {
 
   uptMBC(key: string | number, value: number): void {
     this.MulB_Set_Cfg[key] = value;
+    this.hasOwnSettings = true;
     BossN.I.saveSettings(false, this.MulB_Set_Cfg);
   }
 
   uptHBC(key: string, value: number): void {
     this.BosH_Set_Cfg[key] = value;
+    this.hasOwnSettings = true;
     BossN.I.saveSettings(true, this.BosH_Set_Cfg);
   }
 
@@ -258,7 +260,13 @@ export class BossM extends ModBse {
 
   /** Its scene can be entered. */
   get isWorldOpen(): boolean {
-    return Boolean(ActComM.I.getRunningAct(WORLD_BOSS_ACT)) && !this.BEndTime;
+    return Boolean(ActComM.I.getRunningAct(WORLD_BOSS_ACT)) && !this.isWorldOver;
+  }
+
+  /** From the boss's end until the next round begins. */
+  get isWorldOver(): boolean {
+    const starts = ActComM.I.ATime[WORLD_BOSS_ACT]?.timeS ?? 0;
+    return this.BEndTime > 0 && (this.BEndTime >= starts || starts > Now());
   }
 
   /** What can be claimed first, what is claimed last. */
@@ -394,8 +402,8 @@ export class BossM extends ModBse {
   }
 
   private uRAttr({ MultiBoss_Cfg, BossHome_Cfg }: Partial<RoleAttrs>): void {
-    if (MultiBoss_Cfg) this.MulB_Set_Cfg = parseSettings(MultiBoss_Cfg);
-    if (BossHome_Cfg) this.BosH_Set_Cfg = parseSettings(BossHome_Cfg);
+    if (MultiBoss_Cfg && !this.hasOwnSettings) this.MulB_Set_Cfg = parseSettings(MultiBoss_Cfg);
+    if (BossHome_Cfg && !this.hasOwnSettings) this.BosH_Set_Cfg = parseSettings(BossHome_Cfg);
     if (MultiBoss_Cfg) E.I.onE(EId.On_UptMBosAutoFgtState);
     if (MultiBoss_Cfg || BossHome_Cfg) E.I.onE(EId.On_BossSettings);
   }

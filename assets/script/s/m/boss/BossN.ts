@@ -371,7 +371,6 @@ export class BossN extends NetBse {
     this.hearDone(ProtoId.S2CWorldBossCloseScene_ID, this.sOutSce.bind(this));
     this.hearDone(ProtoId.S2CBossRefreshTime_ID, ({ Time }) => {
       model.BRTime = Time;
-      model.BEndTime = 0;
       bus.onE(EId.On_BossRefreshTime);
       this.announceWorldBoss();
     });

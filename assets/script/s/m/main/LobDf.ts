@@ -15,6 +15,7 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import { BagM } from '#s/m/bag/BagM';
+import { BatRtL } from '#s/m/result/BatRtL';
 import { SetM } from '#s/m/set/SetM';
 import { GKM, type StageInfo } from '#s/m/stage/GKM';
 import { GKN } from '#s/m/stage/GKN';
@@ -213,6 +214,7 @@ export class LobDf extends LobDfGuests {
 
   private tUpdate(): void {
     if (this.resultWait > 0) {
+      if (BatRtL.I.awaitsResult) return;
       if (--this.resultWait === 0 && !this.bClock) this.startT(true);
       return;
     }

@@ -1,5 +1,6 @@
 import { isValid } from '#engine';
 import { Config, type Row, rowsOf } from '#m/cfg/Config';
+import type { Keyed } from '#m/cfg/table';
 import { MapData } from '#m/map/MapData';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
@@ -64,6 +65,8 @@ export class GKM extends ModBse {
   buyInfo: S2CAFKGetBuyInfo | null = null;
   rankData: S2CAllRank | null = null;
   mainTaskData: S2CHistoryTaskInfo | null = null;
+  /** The prizes that the wheel has given since the login, by draw group. */
+  private readonly drawn: Keyed<number[]> = {};
 
   /** No stage fight begins by itself while that view is open. */
   holdFor(view: CmpBse): void {
@@ -158,9 +161,14 @@ export class GKM extends ModBse {
 
   /** The wheel's prizes in the order of its slots. `getStatus` is 1 for one that has been won. */
   getStagePriceData(): { Id: number; Prize: string; getStatus: number }[] {
-    const won = numbersOf(RoleM.I.d.StageDrawGot);
-    const prizes = Config.I.Cfg_StageDraw_Data[this.getStageDrawGroup()] ?? [];
+    const group = this.getStageDrawGroup();
+    const won = [...numbersOf(RoleM.I.d.StageDrawGot), ...(this.drawn[group] ?? [])];
+    const prizes = Config.I.Cfg_StageDraw_Data[group] ?? [];
     return prizes.map(({ Id, Prize }) => ({ Id, Prize, getStatus: Number(won.includes(Id)) }));
+  }
+
+  addDrawn(group: number, ids: readonly number[]): void {
+    this.drawn[group] = [...(this.drawn[group] ?? []), ...ids];
   }
 
   /** 0 when all groups are over. */

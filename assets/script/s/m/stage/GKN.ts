@@ -6,7 +6,7 @@ import { single } from '#m/uts/single';
 import { OwnFights } from '#s/com/fights/OwnFights';
 import { RankN, RankType } from '#s/m/rank/RankN';
 import { InstanceType } from '#s/m/task/TaskType';
-import { ProtoId } from '#types/proto';
+import { ProtoId, type S2CStageDraw } from '#types/proto';
 import { GKM } from './GKM';
 
 const OWN_FIGHT = { kinds: BATTLE_TYPE.STAGE_BOSS };
@@ -60,7 +60,13 @@ export class GKN extends NetBse {
 
   /** Spins the wheel. A spin that gets no reply ends without prizes, which frees the button. */
   C2SStageDraw(): void {
-    this.ask(ProtoId.C2SStageDraw_ID, {}, { refused: () => E.I.onE(EId.On_GK_Drawn, []) });
+    // By the reply the next group may have begun.
+    const group = GKM.I.getStageDrawGroup();
+    const outcomes = {
+      done: ({ Id }: S2CStageDraw) => GKM.I.addDrawn(group, Id),
+      refused: () => E.I.onE(EId.On_GK_Drawn, []),
+    };
+    this.ask(ProtoId.C2SStageDraw_ID, {}, outcomes);
   }
 
   C2SStageDrawEnd(): void {

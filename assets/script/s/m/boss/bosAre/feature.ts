@@ -5,7 +5,7 @@ import type { Feature } from '#s/reg/Feature';
 import { BossFn } from '../ids';
 import { BosAreM } from './BosAreM';
 import { BosAreN } from './BosAreN';
-import { AreaBadge, TYPE_BADGES } from './ids';
+import { TYPE_BADGES } from './ids';
 
 /** Boss area. */
 export default {
@@ -20,6 +20,6 @@ export default {
   packets: () => BosAreN.I,
   badges: () => [
     { id: RId.Boss_ZVTJ, parent: RId.Boss_CrLabel },
-    ...[AreaBadge.Boss_ZVTJ_Store, ...TYPE_BADGES].map((id) => ({ id, parent: RId.Boss_ZVTJ })),
+    ...[BosAreM.I.warehouse?.RedId ?? 0, ...TYPE_BADGES].map((id) => ({ id, parent: RId.Boss_ZVTJ })),
   ],
 } satisfies Feature;

@@ -48,8 +48,9 @@ export class BstLndM extends ModBse {
   readonly _XSBossInfo = byBoss<XsdBoss>();
   hurtRk = byBoss<S2CXsdDamageRank>();
   hurtMyRk = byBoss<S2CXsdMyDamage>();
-  /** Today's purchases of fatigue, by island. */
+  /** Today's purchases of fatigue, by island: as the server tells them, else as counted here. */
   bought: readonly number[] = [];
+  countedBuys: Partial<Record<Island, number>> = {};
   /** What the role has entered the scene for. */
   FgtDaoId = Island.spirits;
   FgtBossId = 0;
@@ -111,7 +112,7 @@ export class BstLndM extends ModBse {
   }
 
   getBuyTms(island: Island): number {
-    return this.bought[island] ?? 0;
+    return this.bought[island] ?? this.countedBuys[island] ?? 0;
   }
 
   getBuyLeftTms(island: Island): number {

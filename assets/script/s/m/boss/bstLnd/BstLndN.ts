@@ -32,6 +32,7 @@ export class BstLndN extends NetBse {
     this.hear(ProtoId.S2CXsdDamageRank_ID, this.onRank);
     this.hear(ProtoId.S2CXsdMyDamage_ID, this.onOwnDamage);
     this.hear(ProtoId.S2CFightRefused_ID, ({ Tag }) => tellRefusal(Tag));
+    this.addE(EId.On_Game_ServerAge, () => (BstLndM.I.countedBuys = {}));
     this.addE(EId.On_ExitCurrScene, (type) => type === MapType.XSD && this.c_LeaveScene());
   }
 
@@ -59,7 +60,9 @@ export class BstLndN extends NetBse {
   }
 
   c_XSDBuyTms(XsdId: Island): void {
-    this.ask(ProtoId.C2SXsdBossPurchase_ID, { XsdId });
+    const counted = BstLndM.I.countedBuys;
+    const done = () => (counted[XsdId] = (counted[XsdId] ?? 0) + 1);
+    this.ask(ProtoId.C2SXsdBossPurchase_ID, { XsdId }, { done });
   }
 
   c_JoinScene(XsdId: Island, BossId: number): void {

@@ -6,14 +6,14 @@ import type { Feature } from '#s/reg/Feature';
 import { BossFn } from '../ids';
 import { BosFbnM } from './BosFbnM';
 import { BosFbnN } from './BosFbnN';
-import { layerBadge, MOST_LAYERS, RealmBadge } from './ids';
+import { layerBadge, MOST_LAYERS } from './ids';
 
 /** Secret realm. */
 export default {
   packets: () => [BosFbnN.I],
   badges: () => [
     { id: RId.Red_BOSS_MJ, parent: RId.Boss_CrLabel },
-    { id: RealmBadge.Red_BOSS_MJ_Store, parent: RId.Red_BOSS_MJ },
+    { id: BosFbnM.I.warehouse?.RedId ?? 0, parent: RId.Red_BOSS_MJ },
     ...Array.from({ length: MOST_LAYERS }, (_, index) => ({
       id: layerBadge(index + 1),
       parent: RId.Red_BOSS_MJ,

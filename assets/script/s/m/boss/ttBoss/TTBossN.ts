@@ -37,6 +37,7 @@ export class TTBossN extends NetBse {
     this.hear(ProtoId.S2CTtBossInspire_ID, this.onInspired);
     this.hear(ProtoId.S2CTtBossCloseScene_ID, this.forgetScene);
     this.hear(ProtoId.S2CTtBossActEnd_ID, this.onEnded);
+    this.addE(EId.On_Login_Success, this.TTActInfo);
     this.addE(EId.On_ExitCurrScene, (type) => type === SKY_MAP && this.LevaveAct(false));
     this.addE(EId.On_S2CInviteTeamInfo, (invitation) => TTBossM.I.teamInviteMsg(invitation));
   }

@@ -22,7 +22,7 @@ export class MJTXM extends ModBse {
   }
 
   readonly FuncId = DungeonFn.grid;
-  /** The events of the open stage that the role has failed; the automatic search leaves them alone. */
+  /** The events of the open stage that the role has failed or can't reach; the automatic search leaves them alone. */
   failEventPos: { X: number; Y: number }[] = [];
   mjOver = false;
   hasIncome = false;
@@ -55,7 +55,7 @@ export class MJTXM extends ModBse {
     this.recordOf(chapter, stage).TriEventNum = count;
   }
 
-  setFailed({ X, Y }: YJFBGrid, hasFailed: boolean): void {
+  setFailed({ X, Y }: { X: number; Y: number }, hasFailed: boolean): void {
     const others = this.failEventPos.filter((cell) => cell.X !== X || cell.Y !== Y);
     this.failEventPos = hasFailed ? [...others, { X, Y }] : others;
   }

@@ -84,14 +84,16 @@ export class MJTXN extends NetBse {
   }
 
   private triggered(reply: S2CYJFBGuanQiaTriggerEvent): void {
-    const { Tag, FuBenId, GuanQiaId, TriggerGrid, Failed } = reply;
+    const { Tag, FuBenId, GuanQiaId, TriggerGrid } = reply;
     if (Tag || !TriggerGrid) return;
     const model = MJTXM.I;
+    const hasEvent = TriggerGrid.EventId > 0;
+    const isSurprise = hasEvent && TriggerGrid.Param > 0;
     model.setFbEventNum(FuBenId, GuanQiaId, reply.TriEventNum);
-    model.setFailed(TriggerGrid, Failed);
+    model.setFailed(TriggerGrid, hasEvent && !isSurprise);
     model.setNewMapData(FuBenId, GuanQiaId, [TriggerGrid]);
     model.setAutoFind(reply.YJFBHelper);
-    if (TriggerGrid.Param > 0 && TriggerGrid.EventId > 0) E.I.onE(EId.On_YJFB_RandEvent, TriggerGrid);
+    if (isSurprise) E.I.onE(EId.On_YJFB_RandEvent, TriggerGrid);
   }
 
   /** With the new day, whatever the player is at. */

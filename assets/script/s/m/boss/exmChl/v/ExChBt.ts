@@ -77,6 +77,7 @@ export class ExChBt extends BossSceBse {
   }
 
   protected override _sceneReady(): void {
+    ExmChlN.I.c_getDt();
     ExmChlN.I.c_hurtRank(HurtRank.scene);
     this.refresh();
     this.hostNext();

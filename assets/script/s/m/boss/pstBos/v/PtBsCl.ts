@@ -17,7 +17,13 @@ import { SetM } from '#s/m/set/SetM';
 import { SetN } from '#s/m/set/SetN';
 import { LineUpFn } from '#s/m/temPrt/ids';
 import { TitleIcon } from '#s/uts/TitleIcon';
-import type { S2CPlayerEnterMap, S2CPlayerLeaveMap, S2CTeamFightStateChange, S2CXuanShangResult } from '#types/proto';
+import type {
+  S2CPlayerEnterMap,
+  S2CPlayerLeaveMap,
+  S2CTeamFightStateChange,
+  S2CXuanShangBossInfo,
+  S2CXuanShangResult,
+} from '#types/proto';
 import { BossM } from '../../BossM';
 import { BossN } from '../../BossN';
 import { askToLeave } from '../../roleInScene';
@@ -62,6 +68,7 @@ export class PtBsCl extends BossSceBse {
     this.addEach([EId.On_S2CXuanShangBossGiveUp, EId.On_AutoGameBackMap], this.backoutMap);
     this.addE(EId.On_S2CTeamFightStateChange, this.onTSChange);
     this.addE(EId.On_S2CXuanShangMonsterData, this.uBsInfo);
+    this.addE(EId.On_S2CXuanShangBossInfo, this.upBounty);
     this.addE(EId.On_PlayerInMapChange, this.upTeamUi);
     this.addE(EId.On_S2CXuanShangResult, this.onXSEnd);
     this.addE(EId.On_MAP_DATA_COMPLETE, this.onJoinScene);
@@ -124,6 +131,13 @@ export class PtBsCl extends BossSceBse {
   private onJoinScene(): void {
     this.BosBlgInst?.setTimeOut('讨伐倒计时', BossM.I.xs_bossInfo?.XuanShangLimitTimeStamp ?? 0);
     this.uBsInfo();
+  }
+
+  /** After a login in the scene, the bounty may come later than its boss. */
+  private upBounty({ Status }: S2CXuanShangBossInfo): void {
+    if (!Status) return;
+    this.onJoinScene();
+    this.upTeamUi();
   }
 
   private uBsInfo(): void {

@@ -159,17 +159,15 @@ export class BosAre extends CmpBse {
   private joinSAndTm(): void {
     const model = BosAreM.I;
     const wanted = model.sceneInsId || model.fgtInsId || model.leftInsId;
-    this.uptIns(Config.I.Cfg_ZVTJ_Layer[wanted]?.Type ?? model.getTypeCfg()[0]?.Id ?? 0);
+    this.uptIns(Config.I.Cfg_ZVTJ_Layer[wanted]?.Type ?? model.getTypeCfg()[0]?.Id ?? 0, wanted);
     model.leftInsId = 0;
     if (!isInArea()) model.fgtType = model.fgtInsId = 0;
   }
 
   /** While the role is in a layer, or bound for one, another type only lists its own. */
-  private uptIns(type: number): void {
-    const model = BosAreM.I;
-    const wanted = model.sceneInsId || model.fgtInsId || model.leftInsId;
+  private uptIns(type: number, wanted = BosAreM.I.sceneInsId || BosAreM.I.fgtInsId): void {
     for (const item of this.typeArr) item[item.data?.Id === type ? 'select' : 'unSelect']();
-    this.left_datas = model.getInsCfg(type);
+    this.left_datas = BosAreM.I.getInsCfg(type);
     const layer = wanted ? this.left_datas.find(({ Id }) => Id === wanted) : this.left_datas[0];
     if (layer) this.uptBoss(layer);
     this.left_scroll_list.numItems = this.left_datas.length;

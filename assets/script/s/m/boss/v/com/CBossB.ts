@@ -184,13 +184,13 @@ export class CBossB extends CmpBse {
   }
 
   private countForWorldBoss(): void {
-    const { BRTime, BEndTime } = BossM.I;
+    const { BRTime, BEndTime, isWorldOver } = BossM.I;
     const round = ActComM.I.getRunningAct(WORLD_BOSS_ACT);
     const count = (title: string, end: number, state: WorldBossState) => {
       BosCfg.I.wbActS = state;
       this.BosBlgInst?.setTimeOut(title, end);
     };
-    if (BEndTime) count('场景关闭倒计时', BEndTime, WorldBossState.over);
+    if (isWorldOver) count('场景关闭倒计时', BEndTime, WorldBossState.over);
     else if (BRTime > Now()) count('世界BOSS入侵倒计时', BRTime, WorldBossState.default);
     else if (round) count('世界BOSS活动倒计时', round.OT, WorldBossState.open);
     else count('', 0, BosCfg.I.wbActS);

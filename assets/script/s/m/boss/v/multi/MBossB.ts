@@ -62,6 +62,7 @@ export class MBossB extends BossSceBse {
     this.hadOutS = this.isInFight = this.isOver = false;
     // The reminder has entered for one fight, which must not wait for a tap.
     this.setAutoFgt(BossM.I.getMBC(AUTO_FIGHT_KEY) === 1 || (this.Id > 0 && BossM.I.mul_autoFgtTipBossId === this.Id));
+    this.sendMBD();
     this.refresh();
   }
 

@@ -6,6 +6,7 @@ import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
+import { isUnasked, setUnasked } from '#s/com/unasked';
 import { ensure } from '#s/m/bag/costs';
 import { RDM } from '#s/m/redDot/RDM';
 import { RedDot } from '#s/m/redDot/RedDot';
@@ -47,6 +48,11 @@ export abstract class StaminaBar extends CmpBse {
     return instanceType() === this.instType;
   }
 
+  /** The player wants no question before a pill keeps him from being put out of this scene. */
+  private get autoBuyKey(): string {
+    return `AutoBuyPow${this.instType}`;
+  }
+
   override onLoad(): void {
     this.CBossBInst.BosBlgInst = this.BosBlgInst;
     RedDot.Add(this.storeBadge, this.btn_Cur, { x: 30, y: 30 });
@@ -59,14 +65,14 @@ export abstract class StaminaBar extends CmpBse {
   override onEnable(): void {
     this.isStaying = true;
     this.showStamina();
-    this.togBuy.isChecked = Boolean(BossM.I.AutoBuyPow[this.instType]);
+    this.togBuy.isChecked = isUnasked(this.autoBuyKey);
     this.scheduleOnce(this.plyAddItm, 0);
   }
 
   abstract openWarehouse(): void;
 
   onAuto({ isChecked }: { isChecked: boolean }): void {
-    BossM.I.AutoBuyPow[this.instType] = isChecked;
+    setUnasked(this.autoBuyKey, isChecked);
   }
 
   buyAdd(): void {
@@ -101,7 +107,7 @@ export abstract class StaminaBar extends CmpBse {
     if (!this.isHere) return;
     offerStamina({
       notice,
-      unasked: Boolean(BossM.I.AutoBuyPow[this.instType]),
+      unasked: isUnasked(this.autoBuyKey),
       noTipCall: (isChecked) => {
         this.togBuy.isChecked = isChecked;
         this.onAuto({ isChecked });

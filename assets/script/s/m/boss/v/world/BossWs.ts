@@ -40,9 +40,9 @@ export class BossWs extends CmpBse {
   }
 
   private uBsInfo(): void {
-    const { wbInfo, wbOwner, wbLevel, BEndTime } = BossM.I;
-    const { Id = 0, Hp = 0, MHp = 0, Hp1 = 0, MHp1 = 0 } = (!BEndTime && wbInfo) || {};
-    const boss = { InstanceType: MapType.JJBOSS, Id, BossId: wbLevel.MonsterId, BLv: `${wbLevel.Level}级` };
+    const { wbInfo, wbOwner, wbLevel, isWorldOver } = BossM.I;
+    const { Id = 0, IID = 0, Hp = 0, MHp = 0, Hp1 = 0, MHp1 = 0 } = (!isWorldOver && wbInfo) || {};
+    const boss = { InstanceType: MapType.JJBOSS, Id, BossId: wbLevel.MonsterId || IID, BLv: `${wbLevel.Level}级` };
     const info = new SceneBossInfo({ ...boss, Hp, MHp, Hp1, MHp1 }, Hp ? wbOwner : null);
     this.BosBlgInst.uptUI(info);
     this.CBossBInst.setSbf(info);

@@ -47,7 +47,7 @@ export class WbDice extends CmpBse {
   private diceShow(): void {
     const { State, EndTime, MyPoints, MaxPoints, MaxNick } = BossM.I.wbShield;
     // The boss may go with its shield unbroken.
-    const stands = State === ShieldState.standing && !BossM.I.BEndTime;
+    const stands = State === ShieldState.standing && !BossM.I.isWorldOver;
     const left = EndTime - Now();
     this.body.active = stands || (State > ShieldState.standing && left > 0);
     if (!this.body.active) return;

@@ -31,7 +31,10 @@ export class Trank extends WinMi {
   }
 
   private showPlaces(reply: S2CAllRank): void {
-    const entries = rankEntries(reply, ({ SortValue, SortValue1 }) => `${SortValue1 || '无'} ${SortValue}关`);
+    const entries = rankEntries(
+      reply,
+      ({ SortValue, SortValue1 }) => `${SortValue1 ? `${SortValue1}回合` : '无'} ${SortValue}关`,
+    );
     const own = entries.find(({ userId }) => userId === RoleM.I.userID);
     this.places.show(entries, { upTo: PLACES.length });
     this.ownPlace.string = own ? `第${own.place}名` : '未上榜';

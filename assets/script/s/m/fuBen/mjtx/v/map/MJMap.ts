@@ -82,6 +82,8 @@ export class MJMap extends CmpBse {
   private curDirect = ACTION_DIRECT.RIGHT_DOWN;
   private isMoving = false;
   private sweep: Sweep | undefined;
+  /** The event that the automatic search has asked the way to. */
+  private aim: YJFBGrid | undefined;
 
   get record() {
     return MJTXM.I.gData(this.FuBenId, this.GuanQiaId);
@@ -145,8 +147,9 @@ export class MJMap extends CmpBse {
     MJTXN.I.cGuanQiaEvent(this.FuBenId, this.GuanQiaId, X, Y);
   }
 
-  private goTo(x: number, y: number): void {
+  private goTo(x: number, y: number, event?: YJFBGrid): void {
     if (this.isMoving || MJTXN.I.isBusy || MJTXM.I.mjOver || !this.CellMap.has(cellKey(x, y))) return;
+    this.aim = event;
     MJTXN.I.cGuanQiaMove(this.FuBenId, this.GuanQiaId, x, y);
   }
 
@@ -173,6 +176,7 @@ export class MJMap extends CmpBse {
 
   private walk({ FuBenId, GuanQiaId, MovePath }: S2CYJFBGuanQiaMove): void {
     if (this.isMoving || FuBenId !== this.FuBenId || GuanQiaId !== this.GuanQiaId) return;
+    if (this.aim && !MovePath.length) MJTXM.I.setFailed(this.aim, true);
     this.isMoving = true;
     this.step(MovePath);
   }
@@ -231,6 +235,6 @@ export class MJMap extends CmpBse {
       (cell) => cell.EventId > 0 && !failed.some(({ X, Y }) => X === cell.X && Y === cell.Y),
     ).sort((a, b) => distance(a) - distance(b));
     const { x, y } = nearest ? { x: nearest.X, y: nearest.Y } : this.sweep.next();
-    this.goTo(x, y);
+    this.goTo(x, y, nearest);
   }
 }

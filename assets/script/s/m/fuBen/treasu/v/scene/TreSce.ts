@@ -2,6 +2,7 @@ import { act, instantiate, Label, type Node, type ProgressBar, type Vec2, v2 } f
 import type { AiaPly } from '#m/act/AiaPly';
 import type { List } from '#m/cmp/List';
 import { MapMove } from '#m/map/MapMove';
+import { MapMgr } from '#m/mgr/MapMgr';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
@@ -197,6 +198,9 @@ export class TreSce extends CmpBse {
     if (DigType === Dig_Type.Dig_Monster) {
       toast(TreaM.I.getDigMonsterTips());
       flash(this.effect, 'e/fuben/ui_6421');
+      // It may have come before this reply.
+      const guardian = [...MapMgr.I.mapAllMonster.values()].at(-1);
+      if (guardian) this.MtEMp(guardian);
     } else if (DigType === Dig_Type.Dig_Null) {
       toast('空空如也...');
       this.Auto();

@@ -26,6 +26,7 @@ import { SectN } from '../../../SectN';
 import { fullName } from '../../../texts';
 import { TRIAL_BOSS } from '../../ids';
 import { AllyFigures } from './AllyFigures';
+import { PasRwd } from './PasRwd';
 
 const PAUSE = 3;
 const NICK_LENGTH = 6;
@@ -83,7 +84,7 @@ export class SSTest extends CmpBse {
     this.addE(EId.On_ClickSceneBossInfoHead, () => isInTrial() && goForMonster());
     this.addE(EId.On_Click_Ground, (byPlayer) => byPlayer && this.setAuto(false));
     this.addE(EId.On_OutBossScene, () => isInTrial() && this.leave());
-    this.bossPanel.setTitle(['首通奖励', '通关奖励']);
+    this.bossPanel.onPreview = () => PasRwd.Show(this.bossPanel);
     this.wasDone = this.isDone;
     loopOn(this.autoLight, 'e/boss/ui_6121');
     loopOn(this.summonLight, 'e/boss/ui_8065');
