@@ -7,7 +7,7 @@ export default view(PasRwd, (self) => (
     {['首通奖励', '通关奖励', '幸运奖励'].map((title, index) => (
       <Column node={self.sections[index]} gap={8}>
         <Heading text={title} line={170} />
-        <Card deep size={[590, 146]}>
+        <Card deep size={[590, 138]}>
           <ItemRow node={self.boxes[index]} />
         </Card>
       </Column>

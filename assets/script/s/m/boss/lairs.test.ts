@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { Toggle } from '#engine';
 import { Link } from '#m/mgr/Link';
 import { RoleM } from '#m/mgr/RoleM';
 import { MsgBox } from '#m/ui/MsgBox';
@@ -225,6 +226,11 @@ test('in the boss home a kill takes stamina and fills the warehouse; the bar kee
   await game.tap('buyAdd');
   await game.tap('btn_Ok');
   expect([stamina(game), countOf(game.player, LAIR_ITEM.staminaPill)]).toEqual([60, 9]);
+  await game.tap('togBuy');
+  game.player.drop();
+  await game.tap('HearBeatTip/sure');
+  await game.until('the ticked box', () => game.find('togBuy')?.getComponent(Toggle)?.isChecked);
+  await game.tap('atFgt');
   await game.tap('floors');
   await game.tap({ text: '第一层' });
   await game.until('the walk there', () => mapOf(game) === 2050 && RoleM.I.isFighting);

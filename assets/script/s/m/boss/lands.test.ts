@@ -13,6 +13,8 @@ import { TEAM_SHOUT_NOTICE } from '#s/m/com/createTeam/ids';
 import { EntrustN } from '#s/m/com/entrust/EntrustN';
 import { MailM } from '#s/m/mail/MailM';
 import { CCType } from '#s/m/newCht/kinds';
+import { RDM } from '#s/m/redDot/RDM';
+import { RId } from '#s/m/redDot/RId';
 import { SetM } from '#s/m/set/SetM';
 import type { Boss } from '#sandbox/features/boss/bosses';
 import { senderFields } from '#sandbox/features/chat/talk';
@@ -336,6 +338,7 @@ test('a boss that returns on another island than the one in sight is chosen when
 
 test('sky tower: the ranking opens in a fight', async () => {
   const game = await veteran({ now: '2025-06-02T20:01' });
+  await game.until('its badge', () => RDM.I.isRed(RId.TTBoss_Tab));
   await game.tap('bBoss');
   await game.tap({ text: '通天首领' });
   await game.tap('TTBoss/enter');

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { Config } from '#m/cfg/Config';
+import { RoleM } from '#m/mgr/RoleM';
 import { Views } from '#m/ui/Views';
 import { isUnasked } from '#s/com/unasked';
 import { GuideM } from '#s/m/guide/GuideM';
@@ -86,12 +87,15 @@ test('an automatic challenge comes although nobody answers what has come up by i
 test('settings outlast a login, and text that is no JSON counts as none', async () => {
   const game = await playHeadless({ veteran: 1 });
   BossM.I.uptHBC(`${HOME_MARK}2`, 1);
+  BossM.I.uptHBC(`${HOME_MARK}3`, 1);
+  await game.until('the first echo', () => RoleM.I.d.BossHome_Cfg);
+  BossM.I.uptHBC(`${HOME_MARK}4`, 1);
   await game.pass(1);
   setAttrs(game.player, { MultiBoss_Cfg: '{"bos_ref_m_1' });
   await game.visit({});
   await game.inGame();
   expect([BossM.I.getAllHBC(), BossM.I.getAllMBC(), attrs(game.player).MultiBoss_Cfg]).toEqual([
-    [2],
+    [2, 3, 4],
     [],
     '{"bos_ref_m_1',
   ]);

@@ -195,6 +195,7 @@ test('the team instance: matching, stage after stage, a skip, the record, the ra
   Link.I.To(DungeonFn.team);
   await game.tap('TeamUI/ranking');
   await game.until('the own place', () => /第\d+名/.test(game.texts('TRank').join()));
+  expect(game.texts('TRank').join()).toMatch(/\d+回合 \d+关/);
   await game.tap('btn_close');
   await game.tap('TeamUI/buy');
   await game.tap(OK);

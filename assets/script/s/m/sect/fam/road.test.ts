@@ -159,6 +159,9 @@ test('the trial: two allies on a layer that others have passed, then a first pas
   if (game.shows('btn_close')) await game.tap('btn_close');
   await tapAll(game, 'btn_Sect', 'b_SS', TRIAL, 'btnFight', 'btnSummon');
   expect(SectM.I.trial.getGAI().filter((id) => MapMgr.I.getCharacter(id))).toHaveLength(2);
+  await tapAll(game, 'BosBlg/btn_rwd');
+  expect(game.texts('PasRwd')).toEqual(expect.arrayContaining(['首通奖励', '60', '18']));
+  await tapAll(game, 'btn_close');
   await game.until('layer 7', () => SectM.I.trial.getGASPData().Num === 7, 120);
   await game.see({ text: '神兽实力：满属性' });
   await game.until('layer 8', () => attrs(game.player).SectGodAnimalChallenge === 7, 120);

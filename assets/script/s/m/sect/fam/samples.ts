@@ -5,6 +5,7 @@ import { openActivity } from '#s/m/activy/EntranceByType';
 import { GameRunTime } from '#s/reg/GameRunTime';
 import { openBig } from '#s/uts/openBig';
 import { FstRcd } from '../beast/v/FstRcd';
+import { PasRwd } from '../beast/v/scene/PasRwd';
 import { FamCptM } from '../famCpt/FamCptM';
 import { FamCptFn } from '../famCpt/ids';
 import { FamMer } from '../famCpt/v/FamMer';
@@ -71,6 +72,10 @@ export default {
   SSSUI: sample(() => openBig(UI_PH.SSSPan, 0)),
   SSSLUI: sample(() => openBig(UI_PH.SSSPan, 1)),
   FstRcd: sample(FstRcd.show),
+  PasRwd: sample(() => {
+    const { ShowFirstPrize = '', ShowPrize = '' } = SectM.I.trial.gCfgSGAR(1) ?? {};
+    PasRwd.Show({ dropStr: ShowFirstPrize, ownerStr: ShowPrize, luckyStr: '' });
+  }),
   HonrFm: sample(() => openActivity(HonourAct.family)),
   HonrSC: sample(() => openActivity(HonourAct.champion)),
   HonrFL: sample(HonrFL.Show),

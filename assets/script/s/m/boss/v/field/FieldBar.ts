@@ -70,7 +70,7 @@ export abstract class FieldBar extends BossSceBse {
 
   protected begin(instType: number): void {
     this.initSuper(instType);
-    E.I.hear(ProtoId.S2CChangeMap_ID, ({ Tag }) => Tag || (this.hasEntered = false), this);
+    E.I.hear(ProtoId.S2CChangeMap_ID, ({ Tag }) => Tag || this.mapChanged(), this);
     this.addE(EId.On_S2CGetDropItems, this.whileHere(this.uptBlg));
     this.addE(EId.On_Scene_ClickRankItem, this.whileHere(this.tapEntry));
   }
@@ -145,6 +145,10 @@ export abstract class FieldBar extends BossSceBse {
 
   protected override _clkMstHead(id: number, isPlayer = false): void {
     if (this.hasEntered) super._clkMstHead(id, isPlayer);
+  }
+
+  private mapChanged(): void {
+    this.hasEntered = false;
   }
 
   private tapEntry(entry: SRKItemData): void {
