@@ -25,7 +25,7 @@ export class WalkRequests {
   /** For developers: a route is drawn over the grid instead of being walked. */
   isTest = false;
 
-  /** The newest request while its route is being found. Any other is out of date. */
+  /** The newest request while its route is being found. Any other is out of date, though not on a field map. */
   private open: object | null = null;
   private lastPlan = Number.NEGATIVE_INFINITY;
 
@@ -89,7 +89,8 @@ export class WalkRequests {
     const request = {};
     this.open = request;
     SearchRoad.instance.findMapPath(from.x, from.y, to.x, to.y, (path, mapId) => {
-      if (this.open !== request) return;
+      // The field walk plans anew while a slow server still seeks, and any of its routes will do.
+      if (!this.open || (this.open !== request && !MapData.I.isFieldMap)) return;
       this.open = null;
       this.findRoundCall(path, mapId);
     });

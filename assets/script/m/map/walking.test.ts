@@ -224,6 +224,16 @@ describe('on a field map', () => {
     expect(sent(ProtoId.C2SRoutePath_ID)).toHaveLength(5);
   });
 
+  it('the first route of a slow server is walked, though the role has planned anew meanwhile', async () => {
+    const { route, sent } = await hunting();
+    MapData.I.currentVMMonsterPos = v2(35, 71);
+    await pass(0.6);
+    const [first, second] = sent(ProtoId.C2SRoutePath_ID);
+    expect([first, second]).toMatchObject([{ TX: 41 }, { TX: 35 }]);
+    route(first);
+    expect(MapMove.I.isMove).toBe(true);
+  });
+
   it.each([
     ['blocked', v2(1, 1)],
     ["the role's own cell", v2(19, 71)],

@@ -64,10 +64,15 @@ export class FightState {
     return this.AllUnit.get(fighter.position) === fighter && !fighter.isDead;
   }
 
-  /** Nobody when the unit is unknown, or dead and not rising by this very step. */
+  /** The fallen act, too: their last blow still lands, and what they have set alight burns on. */
   actorOf(step: FightStep): Fighter | undefined {
-    const actor = this.AllUnit.get(step.P);
-    return actor?.isDead && !step.U.some((entry) => entry.P === step.P && revives(entry)) ? undefined : actor;
+    return this.AllUnit.get(step.P);
+  }
+
+  /** Whether the actor has fallen, and this very step doesn't raise it. */
+  isActorDown(step: FightStep): boolean {
+    const isDead = Boolean(this.actorOf(step)?.isDead);
+    return isDead && !step.U.some((entry) => entry.P === step.P && revives(entry));
   }
 
   bossBars(secondBar: number): BossBars | null {
@@ -172,7 +177,7 @@ export class FightState {
         trace('回血B:');
         return target;
       case K.TAKE_BLOOD:
-        actor.changeHp(V);
+        if (!this.isActorDown(step)) actor.changeHp(V);
         trace('吸血:', `玩家${actor.position}`);
         return target;
       case K.HURT:

@@ -96,7 +96,11 @@ test('the long sample lasts ten rounds, with summons and deaths on both sides', 
 
 test.each([
   ['a step of an unknown unit', () => [step(7, [on(18, [HIT, 50])])], [100, 90]],
-  ['a step of a dead unit', () => [step(3, [on(18, [HIT, 100])]), step(18, [on(3, [HIT, 50])])], [100, 0]],
+  [
+    'the last blow of a dead unit, which heals nobody',
+    () => [step(3, [on(18, [HIT, 100])]), step(18, [on(3, [HIT, 50], [K.TAKE_BLOOD, 20])])],
+    [50, 0],
+  ],
   ['a missing target among others', () => [step(3, [on(12, [HIT, 50]), on(18, [HIT, 20])])], [100, 70]],
   ['an effect kind that nobody knows', () => [step(3, [on(18, [9999, 50], [HIT, 20])])], [100, 70]],
   ['no targets, and no skill row', () => [step(3, [], { S: 9999 })], [100, 90]],

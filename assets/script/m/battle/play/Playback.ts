@@ -17,7 +17,7 @@ export interface Act {
   step: FightStep;
   actor: Fighter;
   skill: Row<'Cfg_Skill_Data'> | undefined;
-  /** No skill and no other target: nobody runs or strikes. */
+  /** Nobody runs or strikes: the actor has fallen, or there is no skill and no other target. */
   isStill: boolean;
   /** The actor is still at its target from the step before. */
   isThere: boolean;
@@ -112,7 +112,7 @@ export class Playback {
       step,
       actor,
       skill,
-      isStill: !skill && aimOf(step) === step.P,
+      isStill: this.state.isActorDown(step) || (!skill && aimOf(step) === step.P),
       isThere: step.AtkContinue && Boolean(before?.AtkContinue) && before?.P === step.P && before.R === step.R,
       charm: actor.charm,
     };

@@ -37,8 +37,7 @@ export class Inbox {
       const { currentMap, currentMapProtoA, isLoadMapComplete } = MapCfg.I;
       const wanted = currentMapProtoA?.MapId;
       const { mapId = wanted, makesFigure, handle } = letters[0];
-      const hasFailed = wanted !== undefined && isLoadMapComplete && !currentMap;
-      if (mapId !== wanted || hasFailed) {
+      if (mapId !== wanted) {
         letters.shift();
         continue;
       }

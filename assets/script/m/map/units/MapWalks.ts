@@ -89,9 +89,11 @@ export class MapWalks {
   chacterMoveNewSerial({ UserId, X, Y }: S2CTransfer): void {
     this.resetUserPos(UserId, X, Y);
     if (UserId === RoleM.I.userID) {
+      const wasWalking = MapMove.I.isMove;
       MapMove.I.init(X, Y);
       MapMove.I.meRole?.playAction(ACTION_TYPE.STAND);
       this.resetAllPos();
+      if (wasWalking) E.I.onE(EId.On_MOVE_END);
       return;
     }
     const figure = this.map.getCharacter(UserId);

@@ -5,7 +5,7 @@ import { AiaCfg, STEPB } from '#m/cfg/AiaCfg';
 import { BtlCfg } from '#m/cfg/BtlCfg';
 import { MapCfg } from '#m/cfg/MapCfg';
 import { MapMove } from '#m/map/MapMove';
-import { FIELD, pass } from '#m/map/world.fixture';
+import { FIELD, heard, pass } from '#m/map/world.fixture';
 import { RoleM } from '#m/mgr/RoleM';
 import { toAttrLists } from '#m/mgr/RoleMD';
 import { E } from '#m/net/E';
@@ -78,11 +78,13 @@ test('a transfer ends a walk, the own one too, on the new cell', async () => {
   move(11, terrain.route(near(3, 0), near(3, 8)));
   E.I.onE(EId.On_SET_ROLE_MOVE, near(0, 8));
   await pass(0.3);
+  const ends = heard(EId.On_MOVE_END);
   const { x: X, y: Y } = near(-9, -9);
   for (const UserId of [11, OWN_ID]) E.I.onNE(ProtoId.S2CTransfer_ID, { UserId, X, Y });
   await pass(1);
   const spot = map.walks.cellToSceneXY(X, Y);
   expect([...map.mapAllRole.values()].map(({ position }) => position)).toEqual([spot, spot]);
+  expect(ends).toHaveBeenCalledOnce();
 });
 
 test.each([
