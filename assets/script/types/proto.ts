@@ -31,7 +31,7 @@ export const ProtoId = {} as {
     : MessageId<MessagesById[Member]>;
 };
 
-/** A constructor for every message type: `new Msg.ItemNum({ ... })`. Real ones from `initProto` on. */
+/** A constructor for every message type: `new Msg.C2SShopBuy({ ... })`. Real ones from `initProto` on. */
 export const Msg = {} as { readonly [Name in keyof Messages]: new (fields?: Sent<Messages[Name]>) => Messages[Name] };
 
 /** The parsed descriptor, once it is in. */

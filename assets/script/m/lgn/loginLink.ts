@@ -1,4 +1,5 @@
-import { chosenArea, type Ticket } from '#m/lgn/ticket';
+import type { Ticket } from '#m/lgn/ticket';
+import { NetMgr } from '#m/net/NetMgr';
 import { IndexGlobal } from '#page/IndexGlobal';
 import { pageAddress } from '#page/page';
 import { settings } from '#page/settings';
@@ -51,5 +52,5 @@ export function ticketOfLink(): Ticket | undefined {
     console.warn('the login link names no game server that is allowed');
     return undefined;
   }
-  return { userId, accountId, token, ws, wss, areaId: link.area_id ?? chosenArea() };
+  return { userId, accountId, token, ws, wss, areaId: link.area_id ?? (NetMgr.I.server.areaId || 0) };
 }

@@ -2,7 +2,7 @@ import { steadyMs } from './steadyClock';
 
 /** Server time less device time; 0 until the server has told its time. */
 let offsetMs = 0;
-/** The device's time when the server last told its own; 0 until then. */
+/** The device's time when a heartbeat last told the server's. 0 where none does: then nothing casts doubt on the clock. */
 let toldAt = 0;
 /** The server tells its time every few seconds. A device that has moved further since then has slept, or its clock was set. */
 const SURE_FOR_MS = 60_000;
@@ -12,13 +12,14 @@ const TOLERANCE_MS = 3000;
 /** Called with the time in the login's reply, in milliseconds. */
 export function setServerTime(serverMs: number): void {
   // biome-ignore lint/plugin: every heartbeat tells it anew.
-  if (serverMs > 0) [offsetMs, toldAt] = [Math.round(serverMs - Date.now()), steadyMs()];
+  if (serverMs > 0) offsetMs = Math.round(serverMs - Date.now());
 }
 
 /** Called with the time in a heartbeat's reply. */
 export function followServerTime(serverMs: number): void {
+  if (serverMs <= 0) return;
   if (Math.abs(serverMs - NowS()) > TOLERANCE_MS) setServerTime(serverMs);
-  else toldAt = steadyMs();
+  toldAt = steadyMs();
 }
 
 /** Whether the server stands behind `Now`. What happens once and at its hour waits for that. */
