@@ -7,8 +7,8 @@ import { FuncType } from '#s/m/grade/FuncType';
 import { OwnedPets } from '#s/m/pet/OwnedPets';
 import { roleSkinFightValue } from '#s/m/skin/skinRows';
 import type { IntAttr } from '#types/proto';
-import { Attr, Attribute, calcFightValue } from './Attribute';
-import { AttrName, attrKey, getUnit } from './attrKinds';
+import { Attr, Attribute, attrNameOf, calcFightValue } from './Attribute';
+import { AttrName, attrKey, attrTypeOf, getUnit } from './attrKinds';
 import * as texts from './attrTexts';
 
 export { Attr, Attribute, AttrNum } from './Attribute';
@@ -26,8 +26,8 @@ const EXTRA_BONUSES: Record<number, [line: string, worth: (ratio: number) => num
 const SET_PART = 1;
 const INCREASE_PART = 2;
 
-function namedAmounts(fields: object): Attr[] {
-  const amounts = Object.entries(fields).filter(([key, value]) => value && AttrName[key]);
+function amountsOf(fields: object, isAttr: (key: string) => boolean): Attr[] {
+  const amounts = Object.entries(fields).filter(([key, value]) => value && isAttr(key));
   return amounts.map(([key, value]) => Attr.of(key, Number(value)));
 }
 
@@ -65,7 +65,7 @@ export class AttrModel {
   static GetAttribute(setId: number | string): Attribute {
     const row = Config.I.Cfg_Attribute_Data[setId];
     if (!row) return new Attribute();
-    const attrs = namedAmounts(row.Attrs).sort((a, b) => a.attrType - b.attrType);
+    const attrs = amountsOf(row.Attrs, (key) => attrTypeOf(key) > 0).sort((a, b) => a.attrType - b.attrType);
     return new Attribute({ id: row.Id, fightValue: row.FightValue, gradeAdd: row.GradeAdd, attrs });
   }
 
@@ -90,7 +90,7 @@ export class AttrModel {
 
   static GetAttrPet(petAttrId: number | string): Attribute {
     const row = Config.I.Cfg_Attr_Pet_Data[petAttrId];
-    return new Attribute(row && { fightValue: row.FightValue, attrs: namedAmounts(row) });
+    return new Attribute(row && { fightValue: row.FightValue, attrs: amountsOf(row, (key) => key in AttrName) });
   }
 
   static GetAttrDragonSoul(setId: number | string): { fightValue: number; attrs: ShownAttr[] } {
@@ -127,7 +127,7 @@ export class AttrModel {
   static GetAttrByAttrAdd(text: string): Attr[] {
     return str2Array(text).map(({ a: type, b: value }) => {
       const key = attrKey(type);
-      return new Attr({ key, name: `${AttrName[key] ?? ''}+{0}%`, value, isPer: true });
+      return new Attr({ key, name: `${attrNameOf(key)}+{0}%`, value, isPer: true });
     });
   }
 

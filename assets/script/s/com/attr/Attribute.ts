@@ -7,6 +7,17 @@ import { AttrName, attrKey, attrTypeOf, inUnits } from './attrKinds';
 
 export type AttrFields = Partial<Pick<Attr, 'key' | 'name' | 'value' | 'isPer' | 'ext'>>;
 
+/** Its name, or for a percentage without one that of the attribute that it raises. Sets are joined by name, so none is empty. */
+export function attrNameOf(key: string): string {
+  const type = attrTypeOf(key);
+  const raised = AttrName[attrKey(raisedBy(type)?.Attr ?? 0)];
+  return AttrName[key] ?? (raised ? `${raised}加成` : `属性${type}`);
+}
+
+function raisedBy(percentType: number) {
+  return rowsOf(Config.I.Cfg_Attr_Relation_Data).find(({ ItemPrecentAttr }) => ItemPrecentAttr === percentType);
+}
+
 /** One line of an attribute set. */
 export class Attr {
   /** Empty for a line of free text. */
@@ -30,7 +41,7 @@ export class Attr {
   }
 
   static of(key: string, value: number): Attr {
-    return new Attr({ key, value, name: AttrName[key] });
+    return new Attr({ key, value, name: attrNameOf(key) });
   }
 
   get showValue(): string {
@@ -89,7 +100,7 @@ export class Attribute {
 
   /** The fight value that such a percentage brings the own role, whose attributes already hold it. */
   static gPercentFv(type: number, percent: number): number {
-    const row = rowsOf(Config.I.Cfg_Attr_Relation_Data).find(({ ItemPrecentAttr }) => ItemPrecentAttr === type);
+    const row = raisedBy(type);
     const raised = row && RoleMD.AttrType[row.Attr];
     if (!row || !raised) return 0;
     const rate = percent / 100;

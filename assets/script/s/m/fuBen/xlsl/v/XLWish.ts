@@ -4,7 +4,8 @@ import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
 import { inGreen } from '#m/uts/tints';
-import { AttrName, attrKey } from '#s/com/attr/attrKinds';
+import { attrNameOf } from '#s/com/attr/Attribute';
+import { attrKey } from '#s/com/attr/attrKinds';
 import { SkillM } from '#s/m/skill/SkillM';
 import { RAISES_ATTRIBUTE } from '../ids';
 
@@ -26,7 +27,7 @@ export class XLWish extends WinSm<WinFS1> {
     }
     this.noDtTip.active = skillIds.length === 0;
     this.richTxt.string = [...sums]
-      .map(([type, sum]) => `<color=#8D4A2C>${AttrName[attrKey(type)]}${inGreen(` +${sum / 100}%`)}</c>`)
+      .map(([type, sum]) => `<color=#8D4A2C>${attrNameOf(attrKey(type))}${inGreen(` +${sum / 100}%`)}</c>`)
       .join('\n');
   }
 }

@@ -1,5 +1,5 @@
 import { UIMgr } from '#m/ui/UIMgr';
-import { AttrName } from '#s/com/attr/attrKinds';
+import { attrNameOf } from '#s/com/attr/Attribute';
 import { SkBodM } from '../../body/SkBodM';
 import { BonusTip } from './BonusTip';
 
@@ -11,6 +11,6 @@ export class LtXTip extends BonusTip {
 
   override onShow(): void {
     const totals = Object.entries(SkBodM.I.allAttr());
-    this.list(totals.map(([type, { num }]) => ({ name: AttrName[`Attr_${type}`], value: num })));
+    this.list(totals.map(([type, { num }]) => ({ name: attrNameOf(`Attr_${type}`), value: num })));
   }
 }
