@@ -5,7 +5,6 @@ import { MatchFn } from '#s/m/match/ids';
 import { RId } from '#s/m/redDot/RId';
 import type { Feature } from '#s/reg/Feature';
 import { MatchTab } from '../hubTabs';
-import { NBAActId } from './ids';
 import { TopCpM } from './TopCpM';
 import { TopCpN } from './TopCpN';
 
@@ -14,7 +13,6 @@ export default {
   models() {
     LobbyPlugs.I.due.Bt_BaoM = () => TopCpM.I.maySignUp();
     LobbyPlugs.I.due.Bt_Sai = () => TopCpM.I.isDue;
-    LobbyPlugs.I.announces[NBAActId.Act_NBA_2] = () => TopCpM.I.getBMNum().Self && !TopCpM.I.NBAAuto;
   },
   packets: () => [TopCpN.I],
   badges: () => [

@@ -176,11 +176,6 @@ export class croTTiM extends ModBse {
     return prizeRow(rank)?.MinuteToken ?? 0;
   }
 
-  /** Whoever is not on the ladder yet stands behind its last place. */
-  placeText(rank: number): string {
-    return prizeRow(rank) ? String(rank) : '未上榜';
-  }
-
   getPrize_D(): string {
     return '分钟';
   }

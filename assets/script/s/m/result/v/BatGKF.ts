@@ -5,6 +5,7 @@ import { RewardM } from '#s/com/model/RewardM';
 import { TopCpM } from '#s/m/arena/topCpt/TopCpM';
 import { ViewBlock } from '#s/uts/ViewBlock';
 import { DOMAIN_DUELS, DREAM_LAND_FIGHTS, PEAK_FINALS } from '../kinds';
+import { backToPeakContest } from './leaveResult';
 import { SetbackPanel } from './SetbackPanel';
 
 const LONG_COUNTDOWN = 5;
@@ -33,6 +34,11 @@ export class BatGKF extends SetbackPanel {
     else if (DREAM_LAND_FIGHTS.includes(type)) this.showRetry();
     else if (DOMAIN_DUELS.includes(type)) this.showBare();
     this.showHints(overRound);
+  }
+
+  override closeUI(): void {
+    if (this.isValid && this.isDFJJ) backToPeakContest();
+    super.closeUI();
   }
 
   private showTitle(): void {

@@ -1,11 +1,9 @@
 import { guarded, type Label, type Node, type RichText } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
-import { Link } from '#m/mgr/Link';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Report, ReportEnum } from '#m/net/Report';
 import { CmpBse } from '#m/ui/CmpBse';
-import { Views } from '#m/ui/Views';
 import { popIn } from '#m/ui/windowMotion';
 import { EfcMgr } from '#s/uts/EfcMgr';
 import { ViewBlock } from '#s/uts/ViewBlock';
@@ -13,9 +11,7 @@ import type { S2CPrizeReport } from '#types/proto';
 import { BatRst } from '../BatRst';
 import { DREAM_LAND_FIGHTS, PEAK_FINALS } from '../kinds';
 import { ResultPlugs } from '../ResultPlugs';
-import { leaveResult } from './leaveResult';
-
-const PEAK_CONTEST = 73;
+import { backToPeakContest, leaveResult } from './leaveResult';
 
 /** The panel of a won stage-like fight: the rewards, claimed by a tap or after a countdown. */
 export class BatGKW extends CmpBse {
@@ -89,7 +85,7 @@ export class BatGKW extends CmpBse {
     if (!this.isValid) return;
     this.unschedule(this.timeCnt);
     guarded('closing a result', () => this.callBack?.());
-    if (this.isDFJJ && !Views.TopCpt.I) Link.I.To(PEAK_CONTEST);
+    if (this.isDFJJ) backToPeakContest();
     Report.I.SendDelay(ReportEnum.BatResult_close);
     guarded('the flight of rewards', () => EfcMgr.I.prizFly(GmMgr.I.topUI, { dr: this.dataInfo }));
     leaveResult(this.dataInfo);

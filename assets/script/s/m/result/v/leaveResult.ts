@@ -1,7 +1,16 @@
 import { guarded } from '#engine';
 import { SceneBattle } from '#m/battle/SceneBattle';
+import { Link } from '#m/mgr/Link';
+import { Views } from '#m/ui/Views';
 import type { S2CPrizeReport } from '#types/proto';
 import { BatRtL } from '../BatRtL';
+
+const PEAK_CONTEST = 73;
+
+/** After a final, won or lost, the player stands in the contest again. */
+export function backToPeakContest(): void {
+  if (!Views.TopCpt.I) Link.I.To(PEAK_CONTEST);
+}
 
 /** The closing steps that all result panels share. One that fails does not keep the panel on the screen. */
 export function leaveResult(report: S2CPrizeReport | null): void {

@@ -5,7 +5,6 @@ import { setSprite } from '#m/uts/sprites';
 import type { RHead } from '#s/com/RHead';
 import { isKeptFrom } from '#s/m/newAct/zszz/Fights';
 import type { TTFightRecord } from '#types/proto';
-import { croTTiM } from '../croTTiM';
 import { croTTiN } from '../croTTiN';
 import { lookAt, nameOf } from './ladderPlayers';
 
@@ -28,8 +27,8 @@ export class TTiRecItm extends CmpBse {
     this.head.HdOtherS(Rival?.Head ?? 0, Rival?.HeadFrame ?? 0);
     this.nick.string = Rival ? nameOf(Rival) : '';
     this.time.string = dateFormat(Time, 'm月d日 H:i');
-    const place = croTTiM.I.placeText(NowRank);
-    this.change.string = RankTop > 0 ? `升至第${place}名` : `排名不变（${place}）`;
+    const move = RankTop > 0 ? '升' : '降';
+    this.change.string = RankTop ? `${move}至第${NowRank}名` : `排名不变（${NowRank}）`;
     this.change.node.color = RankTop > 0 ? this.color_g : UNCHANGED;
   }
 

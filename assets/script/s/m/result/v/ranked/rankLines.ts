@@ -1,7 +1,6 @@
 import { BATTLE_TYPE as T } from '#m/cfg/battleKinds';
 import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
-import { croTTiM } from '#s/m/newAct/crosTTi/croTTiM';
 import type { S2CPrizeReport } from '#types/proto';
 import { Outcome } from '../../kinds';
 
@@ -37,12 +36,8 @@ export function rankLines(report: S2CPrizeReport): { lines: RankLine[]; score?: 
     case T.TianTi_Shuang:
       return {
         lines: [
-          line(
-            '历史最高排名:',
-            croTTiM.I.placeText(first || role.TTHistoryRank),
-            firstChange > 0 ? signed(firstChange) : undefined,
-          ),
-          line('当前排名:', croTTiM.I.placeText(second || role.TTRank), signed(secondChange)),
+          line('历史最高排名:', first || role.TTHistoryRank, firstChange > 0 ? signed(firstChange) : undefined),
+          line('当前排名:', second || role.TTRank, signed(secondChange)),
         ],
       };
     case T.Family_Fight:
