@@ -152,7 +152,8 @@ export class LobyCt extends CmpBse {
     for (const [index, line] of this.lines.entries()) {
       line.active = index < records.length;
       if (!line.active) continue;
-      const { tag, text } = stripLine(records[index], LINE_WIDTH);
+      const isFirstOfTwo = index < records.length - 1;
+      const { tag, text } = stripLine(records[index], LINE_WIDTH, !isFirstOfTwo);
       line.y = LINE_PITCH * ((records.length - 1) / 2 - index);
       this.channels[index].string = tag;
       (this.channels[index].node.parent as Node).active = tag !== '';

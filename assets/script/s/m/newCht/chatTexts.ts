@@ -159,9 +159,15 @@ function inStyle(words: string, { color, rainbow }: Span['style']): string {
   return color ? stringOutput(escapeRichText(words), color) : escapeRichText(words);
 }
 
-/** A record for the lobby's strip, in its own colours, and cut to about that width. World chat and notices have no tag. */
-export function stripLine(record: ChtRec, width: number): { tag: string; text: string } {
-  const { nick, text } = plainLine(record);
+/**
+ * A record for the lobby's strip, in its own colours, and cut to about that width. World chat and notices have no tag.
+ * "展示了…" goes on from the name; whatever else somebody says stands behind a colon.
+ */
+export function stripLine(record: ChtRec, width: number, namesShouter = true): { tag: string; text: string } {
+  const { Show_Msg: show, Shout_Msg: shout } = record.Ndata;
+  const { nick: sender, text } = plainLine(record);
+  const nick = shout && !namesShouter ? '' : sender;
+  const colon = show && show.Type !== ShowType.place ? '' : ':';
   const kept = strClp(text, width - 2 * nick.length);
   let at = 0;
   const words = spansOf(record).map((span) => {
@@ -171,6 +177,6 @@ export function stripLine(record: ChtRec, width: number): { tag: string; text: s
   });
   return {
     tag: record.Ndata.Notice_Msg ? '' : (channelOf(contentOf(record).channel)?.tag ?? ''),
-    text: (nick && stringOutput(`${escapeRichText(nick)}:`, '#e8d9c3')) + words.join(''),
+    text: (nick && stringOutput(escapeRichText(nick) + colon, '#e8d9c3')) + words.join(''),
   };
 }

@@ -42,7 +42,7 @@ test('the cast talks into the strip; an own line, a mention and a shown pet foll
   ChtN.I.C2SShowItem(ShowType.pet, 7004, 'pet2', CCT_Cross);
   await game.pass(1);
   expect(ChtM.I.Msg_Cross.filter(({ Ndata }) => Ndata.Show_Msg?.UserId === RoleM.I.userID)).toHaveLength(1);
-  expect(strip()).toBe(`S1.${RoleM.I.d.Nick}:展示了宠物小青龙`);
+  expect(strip()).toBe(`S1.${RoleM.I.d.Nick}展示了宠物小青龙`);
 
   say(game.player, other, CCT_Cross, '再见');
   ChtN.I.r_HatHnadle(other.UserId, BlockType.block);

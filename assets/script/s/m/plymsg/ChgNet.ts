@@ -5,7 +5,7 @@ import { EId } from '#m/net/EId';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { ProtoId } from '#types/proto';
-import { applySwitches, SWITCH_TEXTS } from './switches';
+import { applySwitches } from './switches';
 
 /** The messages of the rename popup and of the switch panel. `SetN` hears the reply to a rename. */
 export class ChgNet extends NetBse {
@@ -23,9 +23,8 @@ export class ChgNet extends NetBse {
     this.ask(ProtoId.C2SChangeNick_ID, message);
   }
 
-  /** Stored words may have more bits than there are switches. */
-  C2SClientSwitch(switches: number): void {
-    const Value = switches & (2 ** SWITCH_TEXTS.length - 1);
+  /** The whole word: the server may keep more in it than the switches. */
+  C2SClientSwitch(Value: number): void {
     RoleM.I.d.ClientSwitch = Value;
     this.send(ProtoId.C2SClientSwitch_ID, { Value });
     applySwitches();
