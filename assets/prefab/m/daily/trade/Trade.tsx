@@ -1,6 +1,6 @@
 import { Mask } from '#engine';
 import type { NodeProps } from '#engine/markup';
-import { art, Bar, Btn, Card, Cell, Heading, Plate, Row, Text, use, view } from '#kit';
+import { art, Bar, Btn, Card, Cell, Heading, Plate, Scroll, Text, use, view } from '#kit';
 import { ItemRow } from '#prefab/com/bag/BgItem';
 import { Countdown, Help } from '#prefab/com/widgets';
 import { ROADS, STATIONS, TRADE_MAP, waypointsOf } from '#s/m/daily/tradeRoads';
@@ -9,7 +9,6 @@ import { TradeMap } from '#s/m/daily/v/trade/TradeMap';
 import { Price, SubPage } from '../parts';
 
 const PICTURES = 'i/m/daily/trade/';
-const THREE = [0, 1, 2];
 /** Below the map, so that the count and the button cover no station. */
 const FOOT = 70;
 
@@ -74,18 +73,24 @@ export default view(Trade, (self) => (
         <Help msgId={105_501} x={290} pin={{ top: 2 }} />
       </MapWindow>
       <node name="foot" size={[652, 386]}>
-        <Row name="tickets" node={self.tickets}>
-          {THREE.map((index) => (
-            <Card name={`ticket${index + 1}`} node={self.cards[index]} size={[212, 386]}>
-              <Text name="name" role="heading" y={162} />
-              <sprite name="icon" y={98} />
-              <Text name="gold" fontSize={20} lineHeight={27} y={22} />
-              <ItemRow side={72} y={-50} />
-              <Price y={-108} />
-              <Btn name="buy" text="购买" y={-154} scale={0.9} />
-            </Card>
-          ))}
-        </Row>
+        <Scroll
+          horizontal
+          centred
+          name="tickets"
+          node={self.tickets}
+          content={self.cards}
+          size={[652, 386]}
+          padding={0}
+        >
+          <Card name="ticket" size={[212, 386]}>
+            <Text name="name" role="heading" y={162} />
+            <sprite name="icon" y={98} />
+            <Text name="gold" fontSize={20} lineHeight={27} y={22} />
+            <ItemRow side={72} y={-50} />
+            <Price y={-108} />
+            <Btn name="buy" text="购买" y={-154} scale={0.9} />
+          </Card>
+        </Scroll>
         <Card name="run" node={self.run} height={386} active={false}>
           <Text ref={self.doing} role="heading" fontSize={32} align="left" x={-300} y={154} />
           <Countdown ref={self.timeLeft} fontSize={26} timeFm="i:s" endLb="00:00" align="left" x={-186} y={154} />
@@ -93,13 +98,11 @@ export default view(Trade, (self) => (
           <Text text="商金" align="left" x={-300} y={102} />
           <Bar ref={self.goldBar} tone="amber" label={{ ref: self.gold }} size={[540, 28]} x={30} y={102} />
           <Heading text="货物" line={110} x={-140} y={52} />
-          <Row gap={14} x={-140} y={-14}>
-            {THREE.map((index) => (
-              <Cell node={self.wares[index]} quality={2} side={84}>
-                <Text name="name" role="caption" y={-58} />
-              </Cell>
-            ))}
-          </Row>
+          <Scroll horizontal centred content={self.wares} size={[292, 134]} gap={14} x={-140} y={-14}>
+            <Cell quality={2} side={84}>
+              <Text name="name" role="caption" y={-58} />
+            </Cell>
+          </Scroll>
           <Text node={self.noWares} role="caption" fontSize={22} text="货物已售罄" x={-140} y={-14} />
           <Heading text="奖励" line={70} x={186} y={52} />
           <ItemRow node={self.prize} side={84} x={186} y={-14} />

@@ -2,6 +2,7 @@ import { Label, type Node, type ProgressBar, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { showEach } from '#m/ui/cells';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Now } from '#m/uts/serverClock';
 import { setSprite } from '#m/uts/sprites';
@@ -25,14 +26,14 @@ const DOINGS: Partial<Record<TradeState, string>> = {
 export class Trade extends CmpBse {
   runsLeft!: Label;
   tickets!: Node;
-  cards: Node[] = [];
+  cards!: Node;
   run!: Node;
   doing!: Label;
   timeLeft!: TimeDw;
   note!: Label;
   goldBar!: ProgressBar;
   gold!: Label;
-  wares: Node[] = [];
+  wares!: Node;
   noWares!: Node;
   prize!: Node;
   hint!: Node;
@@ -40,11 +41,7 @@ export class Trade extends CmpBse {
   btnClaim!: Node;
 
   override onLoad(): void {
-    const tickets = TradeM.I.gSList();
-    for (const [index, card] of this.cards.entries()) {
-      card.active = index < tickets.length;
-      if (card.active) this.showTicket(card, tickets[index]);
-    }
+    showEach(this.cards, TradeM.I.gSList(), (card, ticket) => this.showTicket(card, ticket));
     this.addE(EId.On_Trade_Data_Change, this.draw);
   }
 
@@ -63,6 +60,7 @@ export class Trade extends CmpBse {
 
   private showTicket(card: Node, ticket: TicketInfo): void {
     const cost = { id: ticket.nItem, num: ticket.nNum };
+    card.name = `ticket${ticket.Id}`;
     setSprite(card.need('icon', Sprite), PICTURES + ticket.Icon);
     card.need('name', Label).string = ticket.Name;
     card.need('gold', Label).string = `本金 ${ticket.InitGold}\n目标 ${ticket.TargetGold}`;
@@ -86,14 +84,12 @@ export class Trade extends CmpBse {
     this.gold.string = `${info.currGold}/${info.tgtGold}`;
     this.goldBar.progress = Math.min(1, info.currGold / (info.tgtGold || 1));
     this.noWares.active = info.goods.length === 0;
-    for (const [index, node] of this.wares.entries()) {
-      const row = Config.I.Cfg_BusinessGoods_Data[info.goods[index]?.Id];
-      node.active = Boolean(row);
-      if (!row) continue;
-      setSprite(node.need('icon', Sprite), PICTURES + row.Icon);
-      node.need('count', Label).string = String(info.goods[index].Count);
-      node.need('name', Label).string = row.Name;
-    }
+    showEach(this.wares, info.goods, (node, { Id, Count }) => {
+      const { Icon = '', Name = '' } = Config.I.Cfg_BusinessGoods_Data[Id] ?? {};
+      setSprite(node.need('icon', Sprite), PICTURES + Icon);
+      node.need('count', Label).string = String(Count);
+      node.need('name', Label).string = Name;
+    });
     ViewBlock.ShowItems(this.prize, Config.I.Cfg_BusinessTicket_Data[info.ticket]?.Prize ?? '');
     this.btnGoOn.active = state === TradeState.Offline;
     this.btnClaim.active = state === TradeState.UnGetPrize;

@@ -1,4 +1,4 @@
-import type { Label, Node, RichText } from '#engine';
+import { instantiate, type Label, lerp, type Node, type RichText } from '#engine';
 import { AiaMgr } from '#m/mgr/AiaMgr';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
@@ -15,9 +15,11 @@ import { showFigure } from '#s/m/role/showFigure';
 import { canRaise, mayRise, skillCost } from '../../costs';
 import { SkillM, type UserSkill } from '../../SkillM';
 import { SkillN } from '../../SkillN';
-import type { SkilIm } from './SkilIm';
+import { SkilIm } from './SkilIm';
 
 const ALL_SKILLS = 0;
+/** From cell to cell, with the name's plate below it. */
+const CELL_PITCH = 124;
 
 const marked = (text: string) => text.replace(/\d+(\.\d+)?%?/g, '<color=#12a710>$&</c>');
 const worthOf = ({ Id, Level, FightValue }: UserSkill) => FightValue + SkillM.I.fvAttach(Id, Level);
@@ -48,6 +50,7 @@ export class Skill extends CmpBse {
   }
 
   override start(): void {
+    this.makeRoomFor(SkillM.I.gUSkl().length);
     for (const cell of this.cells) UIMgr.I.clk(cell.node, () => this.choose(cell.getSkl()), this);
     this.addEach([EId.On_Role_Skill_Change, EId.On_RoleAttr_Change], this.refUi);
     this.chosenId = SkillM.I.gUSkl().find(canRaise)?.Id ?? 0;
@@ -80,6 +83,28 @@ export class Skill extends CmpBse {
     const learnt = SkillM.I.gUSkl().filter(({ Active }) => Active);
     const [lowest] = learnt.sort((a, b) => a.Level - b.Level);
     if (lowest) this.ask(lowest, ALL_SKILLS);
+  }
+
+  /** A job may have more skills than the layout has places. Then the rows between the first and the last move closer together. */
+  private makeRoomFor(count: number): void {
+    const { cells } = this;
+    if (count <= cells.length) return;
+    const places = cells.map(({ node: { x, y } }) => ({ x, y }));
+    const [top, bottom] = [places[0].y, places[places.length - 1].y];
+    while (cells.length < count) {
+      const node = instantiate(cells[0].node);
+      node.name = `skill${cells.length}`;
+      cells[0].node.parent?.addChild(node);
+      cells.push(node.need('', SkilIm));
+    }
+    const lastRow = Math.ceil(count / 2) - 1;
+    for (const [index, { node }] of cells.entries()) {
+      const row = Math.floor(index / 2);
+      const isEnd = row === 0 || row === lastRow;
+      node.x = places[(index % 2) + (isEnd ? 0 : 2)].x;
+      node.y = lerp(top, bottom, row / lastRow);
+      node.scale = Math.min(1, (top - bottom) / lastRow / CELL_PITCH);
+    }
   }
 
   private ask(first: UserSkill, skillId: number): void {
