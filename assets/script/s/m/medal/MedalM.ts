@@ -5,7 +5,7 @@ import { StringFormat } from '#m/uts/placeholders';
 import { single } from '#m/uts/single';
 import { Attribute, AttrModel } from '#s/com/attr/AttrModel';
 import { TaskData } from '#s/m/task/TaskData';
-import { TaskState, TaskType } from '#s/m/task/TaskType';
+import { TaskState } from '#s/m/task/TaskType';
 import { MedalState } from './ids';
 import { isTaskOpen, starsOf } from './rules';
 
@@ -41,7 +41,6 @@ const TASK_STATES = {
 };
 const TASK_ORDER = [MedalState.Ready, MedalState.Running, MedalState.Locked, MedalState.Done];
 
-const taskOf = (id: number) => TaskData.I.GetTaskByIdType(TaskType.TaskType_Medal, id);
 const rows = () => rowsOf(Config.I.Cfg_Medal);
 
 /** The medals: honours, which a task brings, and star medals, which rise with a count. */
@@ -105,10 +104,10 @@ export class MedalM {
   /** What can be claimed comes first, what has been claimed last. */
   get tasks(): MedalTaskRecord[] {
     return rowsOf(Config.I.Cfg_MedalTask)
-      .flatMap(({ Id, MedalId, PreId, Desc, Prize, Param }) => {
+      .flatMap(({ Id, Type, MedalId, PreId, Desc, Prize, Param }) => {
         const medal = Config.I.Cfg_Medal[MedalId];
         if (!medal) return [];
-        const { State = TaskState.Running, Count = 0 } = taskOf(Id) ?? {};
+        const { State = TaskState.Running, Count = 0 } = TaskData.I.GetTaskByIdType(Type, Id) ?? {};
         const isLocked = !isTaskOpen(Config.I, { PreId }, (id) => this.owns(id));
         const progress = {
           State: isLocked ? MedalState.Locked : TASK_STATES[State],

@@ -1,6 +1,6 @@
+import { Config } from '#m/cfg/Config';
 import { single } from '#m/uts/single';
 import { TaskNet } from '#s/m/task/TaskNet';
-import { TaskType } from '#s/m/task/TaskType';
 
 /** Claims the medal tasks. The medal itself arrives with the role's attributes. */
 export class MedalN {
@@ -9,6 +9,7 @@ export class MedalN {
   }
 
   cGPrize(TaskId: number): void {
-    TaskNet.I.C2SGetTaskPrize(TaskId, TaskType.TaskType_Medal);
+    const row = Config.I.Cfg_MedalTask[TaskId];
+    if (row) TaskNet.I.C2SGetTaskPrize(TaskId, row.Type);
   }
 }

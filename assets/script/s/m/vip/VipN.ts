@@ -1,6 +1,8 @@
+import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetBse } from '#m/ui/NetBse';
+import { Now } from '#m/uts/serverClock';
 import { single } from '#m/uts/single';
 import { ProtoId, type S2CGetVipPrize } from '#types/proto';
 import { VipM } from './VipM';
@@ -13,7 +15,9 @@ export class VipN extends NetBse {
 
   override init(): void {
     this.hearDone(ProtoId.S2CGetVipPrize_ID, this.onPrize);
-    this.relay(ProtoId.S2CGetVipDayGift_ID, EId.On_DayGift_Get);
+    this.relay(ProtoId.S2CGetVipDayGift_ID, EId.On_DayGift_Get, () => {
+      RoleM.I.d.VipDayGiftTime = Now();
+    });
   }
 
   C2SGetVipPrize(VIPLevel: number): void {

@@ -99,7 +99,8 @@ export class RealM extends ModBse {
 
   setCurLevel({ Level, CurExp, DayPrizeState }: S2CPlayerRealm): void {
     this.RMInfo = Level > 0 ? { Level, CurExp } : null;
-    this.DayPrizeState = DayPrizeState;
+    // 0 tells nothing, and must not offer a claimed prize again.
+    if (DayPrizeState) this.DayPrizeState = DayPrizeState;
     if (this.RMInfo) E.I.onE(EId.On_RM_LevelChange);
   }
 

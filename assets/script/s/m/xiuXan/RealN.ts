@@ -1,8 +1,8 @@
+import { Config } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
-import { TaskType } from '#s/m/task/TaskType';
 import { ProtoId, type S2CPlayerRealm, type TaskEntry } from '#types/proto';
 import { PrizeState } from './ids';
 import { RealM } from './RealM';
@@ -60,6 +60,6 @@ export class RealN extends NetBse {
   }
 
   private onTasks(changed?: TaskEntry[]): void {
-    if (changed?.some(({ T }) => T === TaskType.TaskType_Realm)) this.C2SRealmTask();
+    if (changed?.some(({ Id, T }) => T === Config.I.Cfg_RealmTask_Data[Id]?.Type)) this.C2SRealmTask();
   }
 }

@@ -24,7 +24,7 @@ export class TitleSheet extends CmpBse {
     const row = Config.I.Cfg_SkinTitle[titleId];
     if (!row) return;
     const { fv, hp, atk, def } = TitleM.I.bonusAt(titleId, Math.max(level, 1));
-    TitleIcon.setTitleAmin(row.Dynamic && level >= row.Level ? row.Dynamic : Number(row.AnimId) * 10, this.sp_title);
+    TitleIcon.setTitle(titleId, this.sp_title, level >= row.Level);
     setSprite(this.sp_qua, gSkinR(row.Quality));
     this.nde_sCnt.active = level > 0 && Boolean(row.CanLevelUp);
     upStarEvt(level, this.nde_sCnt, undefined, hasRisen);

@@ -5,7 +5,6 @@ import { AudioEffectUri } from '#m/mgr/AudEng';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { String2Item } from '#m/uts/itemTexts';
@@ -134,8 +133,7 @@ export class RealmU extends CmpBse {
   }
 
   claimDayPrize(): void {
-    if (RealM.I.DayPrizeState === PrizeState.Claimed) MsgToast.ShowWithColor('今日已领取，明日再来');
-    else RealN.I.C2SGetRealmDayPrize();
+    RealN.I.C2SGetRealmDayPrize();
   }
 
   Do(): GA[] {
