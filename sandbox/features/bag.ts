@@ -1,6 +1,6 @@
 import { ChangeCode, EquipType, ItemType, WORN } from '#s/m/bag/itemKinds';
 import { starFactor } from '#s/m/bag/meltRules';
-import { CURRENCY_ATTRS, canWear, MOST_EXTENSIONS, PLACES_PER_EXTENSION } from '#s/m/bag/rules';
+import { CURRENCY_ATTRS, MOST_EXTENSIONS, PLACES_PER_EXTENSION } from '#s/m/bag/rules';
 import { feature, type Player, slice } from '#sandbox/feature';
 import { type Amount, amountsOf, type Goods } from '#sandbox/services/amounts';
 import { dropOf } from '#sandbox/services/luck';
@@ -237,7 +237,7 @@ function sell(player: Player, ids: string[]): number {
 export function wear(player: Player, ids: string[]): number {
   const pieces = findItems(player, ids);
   if (!pieces?.every(slotOf)) return TAG.failed;
-  if (!pieces.every(({ IId }) => canWear(rowOf(IId).Level, attrs(player).Level))) return TAG.lowLevel;
+  if (!pieces.every(({ IId }) => rowOf(IId).Level <= attrs(player).Level)) return TAG.lowLevel;
   const changed = new Set<Held>();
   for (const piece of pieces) {
     for (const held of [...wornIn(player, slotOf(piece)), piece]) {

@@ -1,4 +1,3 @@
-import { canWear } from '#s/m/bag/rules';
 import { FuncType } from '#s/m/grade/FuncType';
 import { wear, wornGear } from '#sandbox/features/bag';
 import { attrs, feature, itemsOf, type Player, tables } from '#sandbox/services';
@@ -10,8 +9,7 @@ function bestSpares(player: Player): string[] {
   const best = new Map<number, string>();
   for (const held of itemsOf(player).toSorted((a, b) => pieceWorth(a) - pieceWorth(b))) {
     const row = tables.Cfg_Item_Data[held.IId];
-    const isSpare =
-      row?.ObjType === FuncType.RoleEquip && canWear(row.Level, attrs(player).Level) && !worn.includes(held);
+    const isSpare = row?.ObjType === FuncType.RoleEquip && row.Level <= attrs(player).Level && !worn.includes(held);
     if (isSpare && isBetter(player, held)) best.set(row.EquipPart, held.Id);
   }
   return [...best.values()];

@@ -16,7 +16,7 @@ import { setSprite } from '#m/uts/sprites';
 import { BagInf } from '#s/m/bag/BagInf';
 import { BagM } from '#s/m/bag/BagM';
 import { EquipType, type ItemRow, ItemType } from '#s/m/bag/itemKinds';
-import { canWear, wearLevelText } from '#s/m/bag/rules';
+import { wearLevelText } from '#s/m/bag/rules';
 import { ForgedQuality } from '#s/m/eqpDev/kinds';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { type ItemData, Msg, type Sent } from '#types/proto';
@@ -277,7 +277,7 @@ export class BgItem extends CellMarks implements CellOptions {
     const unit = TIERED.includes(row.EquipType) ? '阶' : '级';
     const rank = row.Level > 0 ? wearLevelText(row.Level, unit) : row.Reborn > 0 ? `${row.Reborn}转` : '';
     write(this.level, this.needLevel && isEquipment ? rank : '');
-    const isTooHigh = this.fromeBag && !canWear(row.Level, RoleM.I.d.Level);
+    const isTooHigh = this.fromeBag && row.Level > RoleM.I.d.Level;
     this.level.node.color = isTooHigh ? '#ffc2b4' : '#ffffff';
     this.num.node.color = '#ffffff';
     write(this.micon, this.limitTime > 0 ? '限时' : '');

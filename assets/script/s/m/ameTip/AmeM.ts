@@ -5,7 +5,6 @@ import { BagM, type HeldItem } from '#s/m/bag/BagM';
 import { isWorn } from '#s/m/bag/BagStore';
 import type { IdSet } from '#s/m/bag/events';
 import { EquipType, ItemType } from '#s/m/bag/itemKinds';
-import { canWear } from '#s/m/bag/rules';
 import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
 
 /** The `Type` of the items that are opened in a panel of their own. */
@@ -16,7 +15,7 @@ const held = (instanceId = '') => BagM.I.getItemDataById(instanceId);
 const isStillBetter = (instanceId: string) => BagM.I.rules.isBetterEquip(instanceId);
 
 function isUsable({ cfg_Item: row }: HeldItem): boolean {
-  if (row.Type === ItemType.Equipment) return row.EquipType !== EquipType.Relic && canWear(row.Level, RoleM.I.d.Level);
+  if (row.Type === ItemType.Equipment) return row.EquipType !== EquipType.Relic && row.Level <= RoleM.I.d.Level;
   return BagM.I.rules.canUse(row.Id) && !(row.Type === HAS_OWN_PANEL && ShenYM.I.isShow);
 }
 

@@ -23,7 +23,6 @@ import type { HeldItem, ItemData_C } from './ItemData_C';
 import { BagFn } from './ids';
 import { ChangeCode, EquipType, ItemType, SKIN_DETAILS, WORN } from './itemKinds';
 import { ownedUnlocks } from './ownedUnlocks';
-import { canWear } from './rules';
 
 export { type HeldItem, ItemData_C } from './ItemData_C';
 export { ConstItem, ShowSrc } from './itemKinds';
@@ -212,7 +211,7 @@ export class BagM extends BagStore {
 
   getItemDataByCanEquiped(line: number, part: number): HeldItem[] {
     const level = line === FuncType.RoleEquip ? RoleM.I.d.Level : (GradeM.I.getUserGrade(line)?.L ?? 0);
-    return this.getItemDataByUnequiped(line, part).filter(({ cfg_Item }) => canWear(cfg_Item.Level, level));
+    return this.getItemDataByUnequiped(line, part).filter(({ cfg_Item }) => cfg_Item.Level <= level);
   }
 
   addNew(instanceId: string): void {

@@ -67,7 +67,7 @@ export class BagRules {
 
   canUse(itemId: number): boolean {
     const row = Config.I.GetCfgItem(itemId);
-    return Boolean(row && (row.UseDropId || row.OneKeyUse) && row.Level <= RoleM.I.getLevel());
+    return Boolean(row && (row.UseDropId || row.OneKeyUse) && row.Level <= RoleM.I.d.Level);
   }
 
   /** Whether one-key use has something to do: 0 among the goods, else among the items of that type. */

@@ -19,11 +19,6 @@ export const CURRENCY_ATTRS = {
 export const PLACES_PER_EXTENSION = 5;
 export const MOST_EXTENSIONS = 160;
 
-/** Whether a role of that packed level can wear a piece, whose row packs the rebirth that it takes into its level. */
-export function canWear(pieceLevel: number, roleLevel: number): boolean {
-  return getR(pieceLevel) <= getR(roleLevel) && getL(pieceLevel) <= getL(roleLevel);
-}
-
 /** The level of a piece's row in words: "30级", "2转". */
 export function wearLevelText(pieceLevel: number, unit = '级'): string {
   const rebirth = getR(pieceLevel) ? `${getR(pieceLevel)}转` : '';

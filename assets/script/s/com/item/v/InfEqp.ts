@@ -16,7 +16,7 @@ import { AmeN } from '#s/m/ameTip/AmeN';
 import { ItemData_C } from '#s/m/bag/BagM';
 import type { WornItems } from '#s/m/bag/BagRules';
 import { type ItemRow, ShowSrc, WORN } from '#s/m/bag/itemKinds';
-import { canWear, wearLevelText } from '#s/m/bag/rules';
+import { wearLevelText } from '#s/m/bag/rules';
 import { FuncType } from '#s/m/grade/FuncType';
 import { GhostM } from '#s/m/role/ghost/GhostM';
 import type { BgItem } from '../BgItem';
@@ -141,7 +141,7 @@ export class InfEqp extends ItemPopup {
   wear(): void {
     const { cfg_Item, itemData } = this.itemData;
     if (!cfg_Item || !itemData) return;
-    if (!canWear(cfg_Item.Level, RoleM.I.d.Level)) {
+    if (cfg_Item.Level > RoleM.I.d.Level) {
       MsgToast.ShowWithColor('没有达到穿戴等级，装备无法穿戴');
       return;
     }
@@ -180,7 +180,7 @@ export class InfEqp extends ItemPopup {
     this.cell.fill({ IId: row.Id, Star: itemData?.Star }, { needLink: false, needName: false, needLevel: false });
     this.tPart.string = `部位：${gPName(row.EquipPart, row.EquipType)}`;
     this.tLv.string = `等级：${wearLevelText(row.Level, '')}`;
-    if (row.ObjType === FuncType.RoleEquip && !canWear(row.Level, RoleM.I.d.Level)) this.tLv.node.color = TOO_HIGH;
+    if (row.ObjType === FuncType.RoleEquip && row.Level > RoleM.I.d.Level) this.tLv.node.color = TOO_HIGH;
     const lines = Detail.lines(this.itemData, this.dicFv, this.sdLv, this.eqpPos);
     this.tFV.string = ConvertNum(this.hlEqpedFV?.[0] ?? lines.reduce((sum, { fv }) => sum + fv, 0));
   }

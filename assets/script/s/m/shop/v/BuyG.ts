@@ -68,6 +68,7 @@ export class BuyG extends CountedBuy {
     // Its icon leads to where more can be had.
     this.addEach([EId.On_Bag_Item_Change, EId.On_RoleAttr_Change], this.showHeld);
     this.showHeld();
+    this.askForRecord();
   }
 
   updateUi(): void {

@@ -73,9 +73,15 @@ export abstract class CountedBuy extends WinMi {
   }
 
   override onLoad(): void {
-    this.addE(EId.On_ShopMallBuy, this.renew);
+    this.addEach([EId.On_ShopMallBuy, EId.On_S2CShopMallList], this.renew);
     this.BuyNum.node.on('text-changed', this.typed, this);
     this.BuyNum.node.on('editing-did-ended', () => this.setCount(this.count), this);
+  }
+
+  /** Some servers tell how often a goods has been bought only when they are asked. */
+  protected askForRecord(): void {
+    const { GoodsID, MallType, LimitTotalTimes } = this.itemData;
+    if (LimitTotalTimes && !ShopM.I.getShopMallDataByGoodId(GoodsID)) ShopN.I.cGList({ MallType });
   }
 
   protected setCount(count: number): void {
@@ -88,6 +94,7 @@ export abstract class CountedBuy extends WinMi {
     if (!row) return;
     this.itemData = ShopM.I.goodsOf(row);
     this.showLimit();
+    this.showTotal(this.count * this.unitPrice);
   }
 
   private typed(): void {

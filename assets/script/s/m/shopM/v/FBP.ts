@@ -60,6 +60,7 @@ export class FBP extends CountedBuy {
     ShowSourceItemMulti(itemId, this.nodeSource, (opened) => opened && this.colse(), ON_PAPER);
     this.updateUi();
     this.showLimit();
+    this.askForRecord();
   }
 
   updateUi(): void {
@@ -68,7 +69,6 @@ export class FBP extends CountedBuy {
     this.ItemIcon.fill({ IId: ItemID, N: BuyNum }, { needName: false, needLevel: false });
     showDarkRainBow(Level ? `${Name} Lv.${Level}` : Name, this.ItemName, Quality);
     for (const icon of [this.Currency, this.Currency2]) setItemIcon(icon, GoldType, true);
-    PriceTag.Show(this.txtPrice, GoldType, this.unitPrice);
     this.setCount(this.defaultNum);
   }
 
@@ -91,6 +91,7 @@ export class FBP extends CountedBuy {
   }
 
   protected showTotal(total: number): void {
+    PriceTag.Show(this.txtPrice, this.itemData.GoldType, this.unitPrice);
     PriceTag.Show(this.txtTotalPrice, this.itemData.GoldType, total);
   }
 }
