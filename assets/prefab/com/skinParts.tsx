@@ -156,7 +156,11 @@ export function SkillRow({ ref, ...props }: Piece<SkinSkills>) {
     (self) => (
       <Row name="skills" size={[620, 88]} gap={16} justify="center">
         <Row name="cells" node={self.row} gap={22}>
-          {tappable(<SkillCell side={80} />)}
+          {tappable(
+            <SkillCell side={80}>
+              <Text name="condition" role="count" fontSize={18} y={-28} />
+            </SkillCell>,
+          )}
         </Row>
         <node name="words" node={self.words} size={[500, 88]} active={false}>
           <Text name="LabelName" ref={self.LabelName} role="name" align="left" x={-250} y={27} />

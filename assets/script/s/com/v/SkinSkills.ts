@@ -1,4 +1,4 @@
-import type { Label, Node, RichText } from '#engine';
+import { Label, type Node, type RichText } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
 import { setTap, showEach } from '#m/ui/cells';
 import { Views } from '#m/ui/Views';
@@ -10,7 +10,7 @@ export interface ShownSkill {
   desc: string;
   /** A lone skill with this has its name and text beside it, and this in front of the name. */
   prefix?: string;
-  /** What it takes while it is not active. */
+  /** What it takes while it is not active. A locked cell says it itself, so there it is short. */
   condition?: string;
   /** In place of the plain tip. */
   open?(): void;
@@ -32,6 +32,7 @@ export class SkinSkills extends CmpBse {
     this.row.active = skills.length > 0;
     showEach(this.row, skills, (slot, skill) => {
       slot.need('SkItem', SkItem).fill(skill.cell);
+      slot.need('condition', Label).string = (skill.cell.Lock && skill.condition) || '';
       setTap(slot, () => (skill.open ? skill.open() : showTip(skill)));
     });
     const [{ cell, desc, prefix }] = skills.length === 1 ? skills : [{} as ShownSkill];

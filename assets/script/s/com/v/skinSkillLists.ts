@@ -35,6 +35,7 @@ export function starSkills(skin: SInfo): ShownSkill[] {
     return {
       cell: { Icon: skill.icon, Name: skill.name, Quality: skin.q, Level: attr ? skill.star : 0, Lock: !attr },
       desc: attr ? effect : `<color=#ff3e40>${openLv}星开启</c>  ${effect}`,
+      condition: `${openLv}星开启`,
       open: () => Views.DeSTip.Show(skill),
     };
   });

@@ -25,8 +25,9 @@ export function stageOf({ type, level, star, curr, max }: GradeUpData) {
   };
 }
 
+/** Its activation takes the line's level alone. */
 export function canRaiseSkill({ lv, maxLv, openLv, nItem, nNum }: SkillData, lineLevel: number): boolean {
-  return lineLevel >= openLv && lv < maxLv && canPay({ id: nItem, num: nNum });
+  return lineLevel >= openLv && lv < maxLv && (lv === 0 || canPay({ id: nItem, num: nNum }));
 }
 
 type Hint = (model: GradeM, line: GradeUpData) => unknown;

@@ -113,7 +113,7 @@ const PORTRAITS: Keyed<(id: Id, shown: boolean) => Portrait> = {
       name: row && ((shown && worn?.Name) || row.Name),
       item: skinRow(id)?.UnlockItem,
       quality: HeroM.I.gHero(Number(id))?.Quality || row?.Quality,
-      head: worn ? iconOf(worn.Id) : row && `i/m/pHdIcn/${row.AnimId}`,
+      head: worn ? iconOf(worn.Id) : row && `i/m/kuafu/zzjz/${row.Id}`,
     };
   },
   [YIShow](id) {

@@ -42,11 +42,19 @@ export class CirFnd extends WinBig {
 
   private ids: number[] = [];
 
+  override onLoad(): void {
+    followCircles(this, () => this.updateShow());
+  }
+
   override init([type, id]: [number?, number?]): void {
     this.select_id = id || (type && CirclM.I.getRzsByType(type).at(0)) || 0;
-    followCircles(this, () => this.updateShow());
     this.updateShow();
     this.list.scrollTo(Math.max(0, this.ids.indexOf(this.select_id)), 0);
+  }
+
+  /** The open window is asked for again, perhaps for another circle. */
+  override changeTab(_type?: number, args?: [number?, number?]): void {
+    if (args) this.init(args);
   }
 
   renderCircle(node: Node, index: number): void {

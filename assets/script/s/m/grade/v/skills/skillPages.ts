@@ -71,7 +71,7 @@ export function linePage(type: number): SkillPage {
     },
     raise(skill) {
       if (skill.lv === 0 && level() < skill.openLv) MsgToast.Show(`达到${skill.openLv}阶可激活`);
-      else if (ensure(costOf(skill))) RoleN.I.CGradeUp(type, GradeUpType.Skill, skill.part);
+      else if (skill.lv === 0 || ensure(costOf(skill))) RoleN.I.CGradeUp(type, GradeUpType.Skill, skill.part);
     },
   };
 }
