@@ -100,7 +100,6 @@ export default feature({
     state.owned.set(3, { Lev: 4, Star: 3, DrugLevel: 8, open: new Set([1, 2]) });
     state.inUse = 3;
   },
-  onLogin: (player) => tell(player),
   // Positions follow the companions, whom other features give and take.
   afterChange: (player) => formations(player).owned.size && tell(player, true),
   answers: {

@@ -73,7 +73,7 @@ function settle(player: Player): void {
 
 function afterMerging(player: Player, Tag: number) {
   settle(player);
-  if (!Tag) for (const send of [sendList, sendMerge, sendMergeFv]) send(player);
+  if (!Tag) for (const send of [sendList, sendMerge]) send(player);
   return { Tag };
 }
 

@@ -22,7 +22,6 @@ function change(player: Player, { Id, Type, Pos }: LinedUp): number {
 
 export default feature({
   client: 's/m/temPrt',
-  onLogin: (player) => tell(player),
   /** A pet that rests keeps its place while the player has it. Another kind leaves it once none of it fights. */
   afterChange(player) {
     const stays = ({ Id, Type }: LinedUp) => (Type === FuncType.Pet ? petOf(player, Id) : hasPartner(player, Type));

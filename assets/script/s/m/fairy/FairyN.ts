@@ -18,7 +18,10 @@ export class FairyN extends NetBse {
     const model = FairyM.I;
     this.hear(ProtoId.S2CUserPetA_ID, ({ P }) => model.setAllFairInfo(P));
     this.hear(ProtoId.S2CGetPetAMergeFv_ID, (reply) => model.setMergeFv(reply));
-    this.hearDone(ProtoId.S2CGetPetAMergeInfo_ID, (reply) => model.setHTXLInfo(reply));
+    this.hearDone(ProtoId.S2CGetPetAMergeInfo_ID, (reply) => {
+      model.setHTXLInfo(reply);
+      this.sendMergeFv();
+    });
     this.hearDone(ProtoId.S2CGetPetAInfo_ID, ({ P }) => model.setFairInfo(P));
     this.hearDone(ProtoId.S2CPetALevelUp_ID, ({ P }) => model.setFairInfo(P));
     this.hearDone(ProtoId.S2CUnlockNewPetA_ID, (reply) => {
@@ -63,11 +66,10 @@ export class FairyN extends NetBse {
     this.send(ProtoId.C2SGetPetAMergeFv_ID);
   }
 
-  /** The list, the merged record and its fight value. */
+  /** The list, the merged record and, behind that, its fight value. */
   sendAll(): void {
     this.CSUserPetA();
     this.sendMergeInfo();
-    this.sendMergeFv();
   }
 
   activateMerge(): void {
@@ -81,7 +83,6 @@ export class FairyN extends NetBse {
 
   private onLogin(): void {
     this.sendMergeInfo();
-    this.sendMergeFv();
     this.send(ProtoId.C2SGetAllEquipData_ID);
   }
 }

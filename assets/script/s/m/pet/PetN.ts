@@ -1,10 +1,13 @@
+import type { Node, Prefab } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { MapType } from '#m/cfg/mapKinds';
 import { isOnInstance } from '#m/map/units/dressing';
+import { GmMgr } from '#m/mgr/GmMgr';
 import { Link } from '#m/mgr/Link';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { loadPrefab, maxTry, placeInstance } from '#m/ui/createUi';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -18,9 +21,11 @@ import { SLOT_MARK } from './awaken/awakenCosts';
 import { LIST_FULL_TEXT, PetFn } from './ids';
 import { PetM } from './PetM';
 import type { TotemArranging } from './totem/ids';
-import { keepTotem } from './totem/totemRules';
+import { keepGear, keepTotem } from './totem/totemRules';
 
 type Carrier = { Pet2?: Pet2 | null };
+/** The whole record of a totem, or only what has changed. */
+type TotemReply = { Info?: Wire.TotemInfo | null; TotemId?: number; Gear?: number };
 
 const TALENTS = ['ATalent', 'DTalent', 'HTalent'] as const;
 
@@ -231,8 +236,16 @@ export class PetN extends NetBse {
     if (this.HCPetState) this.curHCPet.shift();
     const [group] = this.curHCPet;
     this.HCPetState = !!group;
-    if (group) Views.PetGet.Show(group[0], group.length);
+    if (group) this.showNewPets(group);
     else E.I.onE(EId.On_FinishPetShow);
+  }
+
+  /** A popup that cannot be had makes way for the next group. */
+  showNewPets(group: readonly Pet2[]): void {
+    const popup = { prefabName: 'p/m/pet/PetGet', parent: GmMgr.I.topUI };
+    const fill = (node: Node) => Views.PetGet.of(node)?.setD(group[0], group.length);
+    const arrived = (prefab: Prefab) => placeInstance(prefab, { ...popup, callFunc: fill });
+    loadPrefab(popup.prefabName, maxTry, arrived, () => this.showNextNewPet());
   }
 
   /** The park's automatic search goes on when a result closes, and no popup must hold it up. */
@@ -393,9 +406,11 @@ export class PetN extends NetBse {
     this.hearDone(ProtoId.S2CTotemPetPassiveNotice_ID, ({ Notices }) => E.I.onE(EId.On_PetTotemNotLi, Notices));
   }
 
-  private hearTotem<Reply extends Wire.S2CTotemPetChange>(id: MessageId<Reply>, tell: (reply: Reply) => void): void {
+  private hearTotem<Reply extends TotemReply>(id: MessageId<Reply>, tell: (reply: Reply) => void): void {
     this.hearDone(id, (reply) => {
-      keepTotem(reply.Info);
+      const { Info, TotemId, Gear = 0 } = reply;
+      if (Info) keepTotem(Info);
+      else if (TotemId) keepGear(TotemId, Gear);
       tell(reply);
       E.I.onE(EId.On_RedDot_State_Change);
     });

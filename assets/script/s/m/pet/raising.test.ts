@@ -3,6 +3,7 @@ import { Config } from '#m/cfg/Config';
 import { Link } from '#m/mgr/Link';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { RoleM } from '#m/mgr/RoleM';
+import { Views } from '#m/ui/Views';
 import { ConstItem } from '#s/m/bag/itemKinds';
 import { FuncType } from '#s/m/grade/FuncType';
 import { RedDot } from '#s/m/redDot/RedDot';
@@ -73,8 +74,8 @@ test('a pet is new until it has been looked at', async () => {
   await game.gone(`pet_${Id}/new`);
 });
 
-test('the open cultivation window takes the badges of the pet with which it is asked for again', async () => {
-  await inPetWindow({ veteran: 1 });
+test('the open cultivation window takes the badges of the pet with which it is asked for again, and keeps that pet', async () => {
+  const { game } = await inPetWindow({ veteran: 1 });
   const dotOf = ({ Id }: Pet2) => {
     PetM.I.viewedId = Id;
     PYang.Show();
@@ -83,6 +84,9 @@ test('the open cultivation window takes the badges of the pet with which it is a
   const [first, second] = PetM.I.FgPet;
   dotOf(first);
   expect([dotOf(first), dotOf(second)]).toEqual([RId.Pet_PY_LV_1, RId.Pet_PY_LV_2]);
+  Views.Pet.I?.colse();
+  await game.gone('PetLnS');
+  expect(PetM.I.viewedId).toBe(second.Id);
 });
 
 test('washing buys by itself once agreed, and asks before it mutates a full pet', async () => {

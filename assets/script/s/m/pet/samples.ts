@@ -7,6 +7,7 @@ import { PET_ITEM } from '#table/pet';
 import type { Pet2 } from '#types/proto';
 import { CodexTab, DevourKind, GrowthKind, PetTab, RaisingTab, RecyclingTab } from './kinds';
 import { PetM } from './PetM';
+import { PetN } from './PetN';
 import { CrdPry } from './v/codex/CrdPry';
 import { PetCrd } from './v/codex/PetCrd';
 import { PetCpd } from './v/compose/PetCpd';
@@ -18,7 +19,6 @@ import { SlSPet } from './v/devour/SlSPet';
 import { TunDtl } from './v/devour/TunDtl';
 import { DSGLBig } from './v/evolve/DSGLBig';
 import { DSGLChose } from './v/evolve/DSGLChose';
-import { PetGet } from './v/get/PetGet';
 import { PetSwap } from './v/main/PetSwap';
 import { ClnTip } from './v/raise/ClnTip';
 import { PYang } from './v/raise/PYang';
@@ -90,7 +90,7 @@ export default {
   PickPets: raised(() => PickPets.Ask({ title: '选择宠物', most: 3, pets: () => PetM.I.petLis, onConfirm() {} })),
   PetSwap: raised(({ Id }) => PetSwap.Show(Id)),
   PetFre: raised(PetFre.Show),
-  PetGet: raised((pet) => PetGet.Show(pet, 2)),
+  PetGet: raised((pet) => PetN.I.showNewPets([pet, pet])),
   TunSuc: raised((pet) => TunSuc.Show([{ ...pet, Q: pet.Q - 1, MaxGrow: pet.Grow }, pet], GrowthKind.quality)),
   ClnTip: raised((pet) => ClnTip.Show(pet, { ...pet, PetType: pet.PetType + 1 })),
   SucTip: raised((pet) => SucTip.Show({ ...pet, R: 1, L: 1 })),

@@ -24,6 +24,7 @@ export class QMDJN extends NetBse {
       E.I.onE(EId.On_QMDJ_Data);
       E.I.onE(EId.On_Pills_Change);
     });
+    this.addE(EId.On_Login_Success, this.getQMDJData);
   }
 
   getQMDJData(): void {

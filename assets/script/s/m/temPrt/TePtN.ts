@@ -1,3 +1,4 @@
+import { EId } from '#m/net/EId';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { FuncType } from '#s/m/grade/FuncType';
@@ -14,6 +15,7 @@ export class TePtN extends NetBse {
 
   override init(): void {
     this.hearDone(ProtoId.S2CTeamUnit_ID, ({ Unit }) => TePtM.I.setUnits(Unit));
+    this.addE(EId.On_Login_Success, this.gTeamUnit);
   }
 
   get isChanging(): boolean {

@@ -81,8 +81,14 @@ export function placedPets() {
 }
 
 /** Takes the server's record of one totem. */
-export function keepTotem(info: TotemInfo | null | undefined): void {
-  if (info) RoleM.I.setTotemInfo([...RoleM.I.gTotemInfos.filter(({ TotemId }) => TotemId !== info.TotemId), info]);
+export function keepTotem(info: TotemInfo): void {
+  RoleM.I.setTotemInfo([...RoleM.I.gTotemInfos.filter(({ TotemId }) => TotemId !== info.TotemId), info]);
+}
+
+/** For a server that tells no more than the gear of a totem. One just opened has 0. */
+export function keepGear(TotemId: number, Gear: number): void {
+  const held = RoleM.I.gTotemInfos.find((info) => info.TotemId === TotemId);
+  keepTotem({ TotemPowers: [], TotemPets: [], ...held, TotemId, Gear });
 }
 
 export const ownUseOf = (uses: readonly TotemPetUse[]) => uses.find(({ UserId }) => UserId === RoleM.I.userID);

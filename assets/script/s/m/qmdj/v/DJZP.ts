@@ -32,7 +32,7 @@ export class DJZP {
       info,
       progress: () => [QMDJM.I.getQMDJDataCurr().DrugLevel, QMDJM.I.pillCap()],
       eat,
-      // The server says whether the cap or the activation stands in the way.
+      // The server refuses it without a word.
       full: ({ own, iCfg }) => (own < 1 && iCfg ? showSources(iCfg.Id) : eat()),
     });
   }

@@ -82,7 +82,6 @@ export class FairyP extends PagedWindow<Args> {
     this.curPetAId = [...owned, ...FairyM.I.getFairyList()].at(0)?.Cfg_Item.PetAId ?? 0;
     super.init(args);
     FairyN.I.sendMergeInfo();
-    FairyN.I.sendMergeFv();
     if (isGuiding(UNLOCKING)) E.I.onE(EId.On_XSYD, [{ Node: this.nde_noAct.btn_active, tips: '激活', ren: 1 }]);
   }
 

@@ -61,7 +61,7 @@ export class MrsCha extends SknExtUp {
       this.showItem('');
     }
     this.limitTips.node.x = limit ? 0 : this.besideButton;
-    this.materials.show(this.costProp.active && (canRise || !isNext) ? row : undefined);
+    this.materials.show(!limit && !this.isMax && (canRise || !isNext) ? row : undefined);
   }
 
   override onGo(): void {

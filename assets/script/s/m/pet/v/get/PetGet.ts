@@ -3,7 +3,6 @@ import { GmMgr } from '#m/mgr/GmMgr';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { UIMgr } from '#m/ui/UIMgr';
 import { showRainBowStr } from '#m/uts/rainbow';
 import { setSprite } from '#m/uts/sprites';
 import type { Pet2 } from '#types/proto';
@@ -13,11 +12,6 @@ import { nameQuality, speciesName } from '../../petTexts';
 
 /** Announces one group of new pets; the next group follows when it has gone. */
 export class PetGet extends CmpBse {
-  static Show(pet: Pet2, count: number): void {
-    const callFunc = (node: Node) => node.need('', PetGet).setD(pet, count);
-    UIMgr.I.createUi({ prefabName: 'p/m/pet/PetGet', parent: GmMgr.I.topUI, callFunc });
-  }
-
   figure!: Node;
   type!: Sprite;
   rarity!: Sprite;

@@ -1,6 +1,7 @@
 import { EId } from '#m/net/EId';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
+import { Views } from '#m/ui/Views';
 import { type Page, PagedWindow } from '#s/com/v/PagedWindow';
 import { FuncType } from '#s/m/grade/FuncType';
 import { PetFn } from '../../ids';
@@ -25,6 +26,10 @@ export class PYang extends PagedWindow {
   /** It may lie under the pet window, where the last pet is released. */
   override onLoad(): void {
     this.addE(EId.On_PetAttrChg, () => PetM.I.viewed || this.colse());
+  }
+
+  override onDestroy(): void {
+    if (!Views.Pet.I) PetM.I.viewedId = '';
   }
 
   protected get pages(): readonly Page[] {

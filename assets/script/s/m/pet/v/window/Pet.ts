@@ -24,9 +24,9 @@ export class Pet extends PagedWindow<Opening> {
     { prefabName: 'p/m/pet/TotePan', opensWith: PetFn.totems, badge: PetBadge.Pet_Totems },
   ];
 
-  /** The next opening starts with the first pet. */
+  /** The next opening starts with the first pet. The cultivation window, which may lie below, goes on with its own. */
   override onDestroy(): void {
-    PetM.I.viewedId = '';
+    if (!Views.PYang.I) PetM.I.viewedId = '';
   }
 
   override changeTab(tab?: PetTab, opening?: Opening): void {
