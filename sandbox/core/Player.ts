@@ -55,6 +55,8 @@ export class Player {
   private wire: { end(bytes: Uint8Array): unknown } | undefined;
   private frameIndex = 0;
   private isQuiet = false;
+  /** What waits until the answer that runs is through. */
+  private held: { reply: MessageId; replies: (() => void)[]; followers?: (() => void)[] } | undefined;
   /** Requests have been answered since `afterChange` last ran. */
   isUnsettled = false;
   private outbox = Promise.resolve();
@@ -89,9 +91,35 @@ export class Player {
 
   send<Message>(id: MessageId<Message>, message?: NoInfer<Sent<Message>>): void {
     if (this.isQuiet) return;
+    const waiting = id === this.held?.reply ? this.held.replies : this.held?.followers;
+    if (waiting) {
+      waiting.push(() => this.send(id, message));
+      return;
+    }
     const bytes = writeFrame(this.world.protocol, ++this.frameIndex, id, message ?? {});
     this.log('server', readFrame(this.world.protocol, bytes));
     this.sendRaw(bytes);
+  }
+
+  /** Runs the answer to a request that has a reply, which goes out behind what the answer changes. */
+  answerInOrder(reply: MessageId | undefined, answer: () => void): void {
+    this.held = reply && { reply, replies: [] };
+    try {
+      answer();
+    } finally {
+      this.release();
+    }
+  }
+
+  /** What an answer sends from here on follows on its reply: a change of map, a fight, and what is told of the new scene. */
+  followReply(): void {
+    if (this.held) this.held.followers ??= [];
+  }
+
+  private release(): void {
+    const { replies = [], followers = [] } = this.held ?? {};
+    this.held = undefined;
+    for (const send of [...replies, ...followers]) send();
   }
 
   /** Runs `action` and sends none of its messages. */
@@ -149,6 +177,7 @@ export class Player {
 
   /** Closes the socket in good order, behind what was sent. */
   close(): void {
+    this.release();
     const { socket } = this;
     this.inTurn(() => socket?.close());
   }

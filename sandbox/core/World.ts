@@ -42,7 +42,9 @@ export class World {
       if (this.answers.has(name)) throw new Error(`two sandbox features answer ${name}`);
       const reply = ids[replyTo(`${name}_ID`)];
       this.answers.set(name, (player, request) => {
-        (handler as Handler)(player, request, (message) => player.send(reply, message));
+        player.answerInOrder(reply, () =>
+          (handler as Handler)(player, request, (message) => player.send(reply, message)),
+        );
       });
     }
   }

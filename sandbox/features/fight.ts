@@ -139,7 +139,10 @@ export function startFight(player: Player, fight: Fight): Outcome | null {
   const { report } = outcome;
   own.open.push({ fight, outcome });
   if (fight.send) fight.send(outcome);
-  else player.send(ProtoId.S2CBattlefieldReport_ID, report);
+  else {
+    player.followReply();
+    player.send(ProtoId.S2CBattlefieldReport_ID, report);
+  }
   player.after(GRACE_MS + STEP_MS * report.S.length, () => close(player, report.Idx));
   return outcome;
 }

@@ -59,6 +59,7 @@ export function whereIs(player: Player): Vec2 & { mapId: number } {
 export function sendToMap(player: Player, MapId: number, cell: Vec2 = terrainOf(MapId).start): void {
   setAttrs(player, { MapId, MapX: cell.x, MapY: cell.y });
   if (!player.isOnline) return;
+  player.followReply();
   player.send(ProtoId.S2CChangeMap_ID, { MapId, X: cell.x, Y: cell.y });
   for (const { onMap } of player.world.features) onMap?.(player, terrainOf(MapId).map);
 }

@@ -87,6 +87,7 @@ function enter(player: Player): void {
     FirstReward: own.hasChest ? Term : 0,
     Season: Term,
   });
+  player.followReply();
   player.send(ProtoId.J2CSZShenWei_ID, { ShenWei: own.position });
   tellPoints(player);
   tellBag(player);

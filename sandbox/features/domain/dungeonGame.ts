@@ -235,6 +235,7 @@ export function enterDungeon(player: Player): void {
     MaxHp: TROOPS,
     ZoneEndTime: endOf(player),
   });
+  player.followReply();
   tellSelf(player);
   tellBoss(player);
   tellDamage(player);

@@ -215,7 +215,8 @@ export class TreSce extends CmpBse {
   }
 
   private MtEMp(monster: AiaPly): void {
-    if (this.step !== Step.guarded) return;
+    // It may come before the reply that tells of it.
+    if (this.step !== Step.guarded && this.step !== Step.awaitingResult) return;
     const id = monster.roleModel.userID;
     this.cancel(this.challenge);
     this.challenge = this.after(GUARDIAN_MS, () => {
