@@ -19,7 +19,7 @@ export interface ActOffer {
   /** Purchases in one round of the activity, or with `daily` in one day: one of `LIMITS`. */
   limit?: (typeof LIMITS)[number];
   daily?: boolean;
-  /** An id given to `goodsCondition` in the sandbox, and how it reads. */
+  /** An id of `goodsConditions` in the sandbox, and how it reads. */
   condition?: [id: number, text: string];
 }
 

@@ -47,7 +47,7 @@ export class NetBse extends ModBse {
 
   /**
    * Sends a request that spends or claims something, and tells the player a refusal. Until its reply or a time-out no
-   * second one of its kind goes out: the answer is then false, and neither outcome runs.
+   * second equal one goes out: the answer is then false, and neither outcome runs.
    *
    * What the reply does to a model belongs in a handler of `init`, which runs before `done` and also hears a late reply.
    */
