@@ -18,11 +18,13 @@ import { dateFormat } from '#m/uts/calendar';
 import { Now } from '#m/uts/serverClock';
 import { setSprite } from '#m/uts/sprites';
 import { BagM } from '#s/m/bag/BagM';
+import { RENAME_CARD, RENAME_JADE } from '#s/m/set/ids';
+import { MallType } from '#s/m/shop/ids';
 import { World } from '#sandbox/core/World';
 import { slice } from '#sandbox/feature';
 import { CAST } from '#sandbox/world/cast';
 import { CULTIVATION_ITEM } from '#table/cultivation';
-import { goodsId, MALL } from '#table/shelves';
+import { goodsId } from '#table/shelves';
 import { ProtoId } from '#types/proto';
 import { Inspector } from './Inspector';
 import { Rough } from './Rough';
@@ -150,7 +152,8 @@ const buys = (outcomes: object, onTap = () => {}) =>
       OpenRequests.I.ask(ProtoId.C2SShopBuy_ID, { GoodsId: 1, Num: 1 }, outcomes);
     });
   });
-const PILL = goodsId(MALL.materials, CULTIVATION_ITEM.rebirthPill);
+/** The quick shop sells any number. */
+const CARD = goodsId(MallType.quick, RENAME_CARD);
 let tappedBefore = 0;
 
 test.each<[string, Sample, RegExp[]]>([
@@ -159,8 +162,8 @@ test.each<[string, Sample, RegExp[]]>([
     'a request that goes out again and again',
     {
       ...planted((view) => {
-        button(view, () => NetMgr.I.sendMessage(ProtoId.C2SShopBuy_ID, { GoodsId: PILL, Num: 1 }));
-        text(view, '60仙玉', { y: 100 });
+        button(view, () => NetMgr.I.sendMessage(ProtoId.C2SShopBuy_ID, { GoodsId: CARD, Num: 1 }));
+        text(view, `${RENAME_JADE}仙玉`, { y: 100 });
       }),
       query: { veteran: 1 },
     },
@@ -246,12 +249,12 @@ test('a request counts as spending when it changes the sandbox, however deep, an
 });
 
 test('a purchase hides no fault that shows only before it', async () => {
-  const owned = () => BagM.I.getNumByIId(CULTIVATION_ITEM.rebirthPill);
+  const owned = () => BagM.I.getNumByIId(RENAME_CARD);
   let atFirst: number;
   const sample: Sample = {
     ...planted((view) => {
       atFirst ??= owned();
-      button(view, () => OpenRequests.I.ask(ProtoId.C2SShopBuy_ID, { GoodsId: PILL, Num: 1 }));
+      button(view, () => OpenRequests.I.ask(ProtoId.C2SShopBuy_ID, { GoodsId: CARD, Num: 1 }));
       button(view, () => MsgToast.Show(owned() === atFirst ? '还差NaN' : '没有了'), 'ask', 100);
     }),
     query: { veteran: 1 },

@@ -13,7 +13,10 @@ export function watchDrawing(swaps: Swaps, report: (finding: string) => void): v
   const { sendMessage } = NetMgr.prototype;
   const look = (act: () => string) => {
     const where = drawingNow();
-    if (where) report(`${where} ${act()}: that belongs to the event behind it`);
+    if (where)
+      report(
+        `${where} ${act()}: what is named draw…, redraw… or render… only draws. That belongs to the event behind it`,
+      );
   };
   swaps.set(E.prototype, {
     onE(this: E, ...event: Parameters<E['onE']>) {
