@@ -4,7 +4,7 @@ import { packFile } from '#page/hashedNames';
 import { type Client, GamePage, type Playground } from '../browser/GamePage';
 import { withPlayground } from '../browser/withPlayground';
 import { bytesOf } from '../build/buildSite';
-import type { Figure } from './measure';
+import { type Figure, median } from './measure';
 
 interface Transfer {
   path: string;
@@ -17,6 +17,7 @@ const PLAY_SECONDS = 10;
 /** A phone of the middle class on a mobile line. */
 const PHONE = { slowdown: 4, latency: 60, bytesPerSecond: 1_250_000, size: { width: 390, height: 844 } };
 const LOOK_EVERY_MS = 50;
+const PHONE_VISITS = 3;
 
 const kB = (bytes: number) => Math.round(bytes / 1000);
 
@@ -109,8 +110,8 @@ function lobbyStands(_: Client, everyMs: number): Promise<number> {
   });
 }
 
-/** How long a new player waits. It only tells something on a machine that has nothing else to do. */
-async function patience(playground: Playground, transfers: Transfer[]): Promise<Figure> {
+/** How long a new player waits, in milliseconds. */
+async function visitByPhone(playground: Playground): Promise<number> {
   const { slowdown: rate, latency, bytesPerSecond, size } = PHONE;
   const game = await GamePage.open(playground, {
     size,
@@ -126,13 +127,22 @@ async function patience(playground: Playground, transfers: Transfer[]): Promise<
   });
   const ms = await game.evaluate(lobbyStands, LOOK_EVERY_MS);
   await game.close();
+  return ms;
+}
+
+/** It only tells something on a machine that has nothing else to do. */
+async function patience(playground: Playground, transfers: Transfer[]): Promise<Figure> {
+  const { latency, bytesPerSecond } = PHONE;
+  const visits: number[] = [];
+  while (visits.length < PHONE_VISITS) visits.push(await visitByPhone(playground));
+  const ms = median(visits);
   const bytes = transfers.reduce((sum, transfer) => sum + transfer.bytes, 0);
   const downloadMs = latency + (1000 * bytes) / bytesPerSecond;
   return {
     what: 'first visit on a phone: the lobby against the bare download',
     value: ms / downloadMs,
     limit: 2.4,
-    note: `${(ms / 1000).toFixed(1)} s against ${(downloadMs / 1000).toFixed(1)} s`,
+    note: `${(ms / 1000).toFixed(1)} s, the median of ${PHONE_VISITS}, against ${(downloadMs / 1000).toFixed(1)} s`,
   };
 }
 
@@ -149,6 +159,8 @@ export default function transfer(): Promise<Figure[]> {
     const played = await transfersOf(game);
     await game.visit();
     const second = await transfersOf(game, await game.evaluate(arrive, ARRIVAL_SECONDS));
+    // It would go on playing beside the phone.
+    await game.close();
 
     const packs = [...playground.site.files]
       .filter(([path]) => path.startsWith(dirname(packFile('any'))))

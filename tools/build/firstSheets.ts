@@ -12,7 +12,7 @@ import type { WebpCopy } from './webp';
  */
 const SHEETS: Record<string, Record<string, string>> = {
   'i/login': {
-    'i/com/kit/': 'bar-amber bar-track button-jade-s-up fade frame-dark round-close white',
+    'i/com/kit/': 'bar-amber bar-jade bar-track button-jade-s-up fade frame-dark round-close white',
   },
   'i/first': {
     'i/com/kit/': `arrow badge-dot crest glow lacquer-bar line-upright lock medal-teal rail round-plus tag`,
