@@ -18,6 +18,7 @@ const MORE_IDS: Record<string, string[]> = {
   S2CGetGoodsLimit: ['GoodsId'],
   S2CGetShopMallList: ['MallType'],
   S2CGetTaskPrize: ['TaskId', 'TaskType'],
+  S2CGetXunBaoLog: ['Type'],
   S2CIllusionChapterData: ['IllusionType', 'ChapterId'],
   S2CIllusionTeamList: ['IllusionType', 'ChapterId', 'CheckPointId'],
   S2CJoinActive: ['AId'],
@@ -33,12 +34,14 @@ const MORE_IDS: Record<string, string[]> = {
   S2CPhotoBookPrize: ['Num'],
   S2CPushGiftShopBuy: ['GoodsId'],
   S2CRemPet2Mark: ['Id'],
+  S2CShenYuHallSeasonRank: ['Season'],
   S2CSwordSoulStarDown: ['ItemIId'],
   S2CTtBossTeamDataRank: ['StageId', 'BossId'],
   S2CWeddingSeeking: ['Page', 'Name'],
   S2CWorldBossReachGoalGetPrize: ['Id'],
   S2CZSScoreRaceRank: ['RegionId'],
   S2CZSScoreRaceReceiveReward: ['Id'],
+  S2CZsAllRank: ['Session', 'RegionId'],
 };
 /** Filled in only together with the id. */
 const DETAILS: Record<string, string[]> = { S2CPetABattlePos: ['Pos'], S2CGetTurntabDrawLog: ['IsSelf'] };
