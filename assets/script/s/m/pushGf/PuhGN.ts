@@ -2,6 +2,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
+import { ORDER_WITHIN_MS } from '#s/m/shop/ShopN';
 import { ProtoId, type PushGift } from '#types/proto';
 import { PuhGM } from './PuhGM';
 
@@ -32,6 +33,6 @@ export class PuhGN extends NetBse {
   }
 
   CSBuyGoodByDiamond(GoodId: number, Num: number): void {
-    this.ask(ProtoId.C2SBuyGoodByDiamond_ID, { GoodId, Num }, { quiet: true });
+    this.ask(ProtoId.C2SBuyGoodByDiamond_ID, { GoodId, Num }, { quiet: true, withinMs: ORDER_WITHIN_MS });
   }
 }

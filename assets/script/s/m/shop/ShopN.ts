@@ -10,8 +10,8 @@ import { type C2SGetShopMallList, ProtoId, type S2CChargeMallBuy, type S2CShopBu
 import { type OnBought, ShopM } from './ShopM';
 
 const PAY_BY_CODE = 1;
-/** The game server may have to ask the platform. */
-const ORDER_WITHIN_MS = 30_000;
+/** For purchases: the game server may have to ask the platform. */
+export const ORDER_WITHIN_MS = 30_000;
 
 /** The shops' network module: the mall, the goods of activities, and orders for real money. */
 export class ShopN extends NetBse {
@@ -55,7 +55,7 @@ export class ShopN extends NetBse {
   cBuy(GoodsId: number, Num = 1, onBought: OnBought = ShopM.I.onBuyCallback): void {
     ShopM.I.onBuyCallback = null;
     const done = (reply: S2CShopBuy) => reply.GoodsID === GoodsId && onBought?.(reply);
-    this.ask(ProtoId.C2SShopBuy_ID, { GoodsId, Num }, { done, quiet: true });
+    this.ask(ProtoId.C2SShopBuy_ID, { GoodsId, Num }, { done, quiet: true, withinMs: ORDER_WITHIN_MS });
   }
 
   /** Orders a goods of the charge mall. Features call `CrcyN.scCharg`. */
@@ -71,7 +71,7 @@ export class ShopN extends NetBse {
   }
 
   CActBuy(Gid: number, Num = 1): void {
-    this.ask(ProtoId.C2SActShopBuy_ID, { Gid, Num }, { quiet: true });
+    this.ask(ProtoId.C2SActShopBuy_ID, { Gid, Num }, { quiet: true, withinMs: ORDER_WITHIN_MS });
   }
 
   cGdLit(GoodsId: number): void {

@@ -2,12 +2,13 @@ import { expect, test, vi } from 'vitest';
 import { Views } from '#m/ui/Views';
 import { getDateToMs } from '#m/uts/calendar';
 import { openActivity } from '#s/m/activy/EntranceByType';
+import { PuhGN } from '#s/m/pushGf/PuhGN';
 import { attrs, countOf, pay, setAttrs, TAG } from '#sandbox/services';
 import { FEAST } from '#table/feast';
 import { ITEM } from '#table/items';
 import { goodsId, MALL } from '#table/shelves';
 import { playHeadless } from '#tests/support/headless';
-import { ProtoId } from '#types/proto';
+import { type MessageId, ProtoId } from '#types/proto';
 import { SecretMall } from './SecretMall';
 import { ShopM } from './ShopM';
 import { ShopN } from './ShopN';
@@ -112,6 +113,22 @@ test('a callback runs for its own purchase only', async () => {
   Views.BuyG.Show({ itemId: ITEM.goldChest }, bought);
   await game.tap('BtnBuy');
   expect([abandoned, refused, bought].map(({ mock }) => mock.calls.length)).toEqual([0, 0, 1]);
+});
+
+test('what the server is slow to sell is bought once', async () => {
+  const game = await playHeadless({ veteran: 1 });
+  const buy = () => {
+    ShopN.I.cBuy(goodsId(MALL.bargains, ITEM.goldChest));
+    ShopN.I.CActBuy(104_300);
+    PuhGN.I.CSBuyGoodByDiamond(1, 1);
+  };
+  game.player.faults.busyMs = 20_000;
+  buy();
+  await game.pass(15);
+  buy();
+  await game.pass(10);
+  const asked: MessageId[] = [ProtoId.C2SShopBuy_ID, ProtoId.C2SActShopBuy_ID, ProtoId.C2SBuyGoodByDiamond_ID];
+  expect(asked.map((id) => game.player.received(id).length)).toEqual([1, 1, 1]);
 });
 
 test("another goods' last piece leaves the quick shop open", async () => {
