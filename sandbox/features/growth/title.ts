@@ -1,5 +1,6 @@
 import { attrs, feature, grant, levelOf, type Player, sumOf, tables } from '#sandbox/services';
 import { TITLE, titleItem } from '#table/title';
+import { ProtoId } from '#types/proto';
 import { giveSkins, ownedSkin } from './ownedSkins';
 import { ownedTitles } from './titles';
 
@@ -11,6 +12,7 @@ const DEEDS: [titleId: number, isDone: (player: Player) => boolean][] = [
 function award(player: Player): void {
   const earned = DEEDS.filter(([id, isDone]) => isDone(player) && !ownedSkin(player, id)).map(([id]) => id);
   if (earned.length) giveSkins(player, earned);
+  for (const SkinId of earned) player.send(ProtoId.S2CUnlockSkin_ID, { SkinId });
 }
 
 /** What titles give, and those that deeds bring. Their requests are in `growth/titles`. */
