@@ -42,12 +42,6 @@ const boughtToday = daily(() => new Map<number, number>());
 const seenShops = slice(() => new Set<number>());
 const timed = (player: Player) => player.world.rules('timedActivities');
 
-/** Call it when a round ends, so that the client learns the next. */
-export function tellActTimes(player: Player, ...actIds: number[]): void {
-  const Times = actIds.map((AId) => ({ AId, ...timed(player)[AId]?.round(player) }));
-  player.send(ProtoId.S2CActTimes_ID, { Times });
-}
-
 function join(player: Player, activity: TimedActivity | undefined): number {
   const round = activity?.round(player);
   const now = secondsOf(player);
@@ -130,8 +124,6 @@ export default feature({
   client: 's/com/actCom',
   onLogin(player) {
     seenShops(player).clear();
-    const ids = Object.keys(timed(player)).map(Number);
-    if (ids.length) tellActTimes(player, ...ids);
   },
   onNewDay(player) {
     for (const actId of seenShops(player)) tellGoods(player, actId);
@@ -147,7 +139,8 @@ export default feature({
     player.send(ProtoId.S2CActShopBuy_ID, { Goods: goodsOf(player, row) });
   },
   answers: {
-    C2SGetActTimes: (player, { AId }) => tellActTimes(player, AId),
+    C2SGetActTimes: (player, { AId }) =>
+      player.send(ProtoId.S2CActTimes_ID, { Times: [{ AId, ...timed(player)[AId]?.round(player) }] }),
     C2SJoinActive: (player, { AId }, respond) => respond({ AId, Tag: join(player, timed(player)[AId]) }),
     C2SLeaveActive: (player, { AId }, respond) =>
       respond({ AId, Tag: timed(player)[AId]?.leave?.(player) ?? TAG.failed }),

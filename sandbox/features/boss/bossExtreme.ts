@@ -6,7 +6,6 @@ import { EXTREME_ACT, HurtRank, Para } from '#s/m/boss/exmChl/ids';
 import { clearedOf, factorOf, multiplied } from '#s/m/boss/exmChl/rules';
 import { BossFn } from '#s/m/boss/ids';
 import { Outcome } from '#s/m/result/kinds';
-import { tellActTimes } from '#sandbox/features/actCommon';
 import { enterScene, leaveScene } from '#sandbox/features/sceneAids';
 import { isMember, masterOf, membersOf, ownSect, refusalOf, sects } from '#sandbox/features/sect/roster';
 import {
@@ -56,7 +55,6 @@ const schedule = timetable({
   phases: { running: '10:00', before: '22:00' },
   onPhase(player, { phase }): void {
     if (phase === 'before') close(player);
-    tellActTimes(player, EXTREME_ACT);
     tell(player);
   },
 });

@@ -4,7 +4,6 @@ import { DAY } from '#m/uts/timeUnits';
 import { BossFn } from '#s/m/boss/ids';
 import { SKY_ACT, SKY_STAGES, SkyStage } from '#s/m/boss/ttBoss/ids';
 import { PMH_TYPE } from '#s/m/newAct/aunHse/ids';
-import { tellActTimes } from '#sandbox/features/actCommon';
 import { putUpLots } from '#sandbox/features/auction';
 import { afterFight } from '#sandbox/features/contests/shared';
 import { enterScene, leaveScene } from '#sandbox/features/sceneAids';
@@ -142,7 +141,6 @@ function follow(player: Player): void {
   const stage = stageOf(player);
   for (const boss of state.bosses) if (boss.stage !== stage) settle(player, boss);
   tellStage(player);
-  tellActTimes(player, SKY_ACT);
   if (scene && stage) {
     const present = bossesNow(player);
     for (const foe of scene.foes.filter((boss) => !present.includes(boss as SkyBoss))) scene.remove(foe);
@@ -271,10 +269,7 @@ export default feature({
     },
   },
   answers: {
-    C2STtBossActInfo(player) {
-      tellStage(player);
-      tellActTimes(player, SKY_ACT);
-    },
+    C2STtBossActInfo: tellStage,
     C2STtBossTeamDataRank(player, { StageId, BossId }, respond) {
       const boss = round(player).bosses.find(({ stage, bossId }) => stage === StageId && bossId === BossId);
       const Items = (boss ? standings(boss) : []).map(([id, TeamData]) => ({

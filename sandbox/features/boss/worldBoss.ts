@@ -244,8 +244,9 @@ export default feature({
     [WORLD_BOSS_ACT]: {
       functionId: BossFn.world,
       round(player) {
-        const { Start, End } = timesOf(player);
-        return { Start, End };
+        const { starts } = schedule.at(player);
+        const ahead = secondsOf(player) < starts.gone ? 0 : DAY;
+        return { Start: starts.before + ahead, End: starts.gone + ahead };
       },
       join(player) {
         if (closingTime(player)) return TAG.over;

@@ -6,7 +6,7 @@ import { roundOf } from '#s/m/arena/topCpt/bracket';
 import { MatchState, NBAActId, PeakNotice, PeakStage } from '#s/m/arena/topCpt/ids';
 import { MatchFn } from '#s/m/match/ids';
 import { Outcome } from '#s/m/result/kinds';
-import { type TimedActivity, tellActTimes } from '#sandbox/features/actCommon';
+import type { TimedActivity } from '#sandbox/features/actCommon';
 import { enterScene, leaveScene } from '#sandbox/features/sceneAids';
 import type { Scene } from '#sandbox/scene/Scene';
 import {
@@ -65,7 +65,6 @@ const week = timetable<Phase>({
   onPhase(player) {
     if (!isOpen(player, MatchFn.peak)) return;
     if (isInside(player) && stageOf(player) !== PeakStage.preliminaries) leave(player);
-    tellActTimes(player, ...ACTS.map(([actId]) => actId));
     tellAll(player);
     tellNotice(player);
   },
@@ -331,8 +330,9 @@ export default feature({
       const { report, Winner } = contestOf(player).pairs[Pair] ?? {};
       const Tag = isFighting(player) ? CONTEST_TAG.fighting : report ? TAG.done : TAG.failed;
       respond({ Tag });
-      if (!Tag)
-        player.send(ProtoId.S2CBattlefieldReport_ID, { ...report, T: BATTLE_TYPE.DFJJ_REPLAY, WinUserId: Winner });
+      if (Tag) return;
+      player.followReply();
+      player.send(ProtoId.S2CBattlefieldReport_ID, { ...report, T: BATTLE_TYPE.DFJJ_REPLAY, WinUserId: Winner });
     },
   },
 });

@@ -17,8 +17,6 @@ import {
   dayOf,
   feature,
   isFighting,
-  isInGame,
-  isOpen,
   ownTeam,
   type Player,
   pay,
@@ -64,7 +62,6 @@ const hours = timetable({
   },
   onPhase(player) {
     setAttrs(player, { SectGodAnimalChallenge: trial(player).passed });
-    tellTimes(player);
     if (!isRunning(player)) giveAlliesBack(player);
     if (isInside(player) && !isRunning(player)) leaveInstance(player);
   },
@@ -142,14 +139,6 @@ const tellLayer = (player: Player) =>
 const tellAllies = (player: Player) =>
   player.send(ProtoId.S2CSectGodAnimalData_ID, { Allies: trial(player).allies.map((who) => recordOf(who)) });
 
-/** Tells the times of the round that runs, or of the next. */
-function tellTimes(player: Player): void {
-  if (!isOpen(player, SectFn.trial)) return;
-  const { from, until, starts } = hours.at(player);
-  const Start = isRunning(player) ? from : until;
-  player.send(ProtoId.S2CActTimes_ID, { Times: [{ AId: TRIAL_ACT, Start, End: Start + starts.rest - starts.first }] });
-}
-
 function setStage(player: Player): void {
   setAttrs(player, { SectGodAnimalChallenge: trial(player).passed });
   tellLayer(player);
@@ -218,9 +207,16 @@ export default feature({
       ? []
       : skillsOf(player).map(({ attr, step, grade }) => ({ [attr]: step * grade })),
   timetables: [hours],
-  onLogin: tellTimes,
-  onOpened: (player, functionId) => functionId === SectFn.trial && isInGame(player) && tellTimes(player),
   partIn: [TRIAL_ACT],
+  timedActivities: {
+    [TRIAL_ACT]: {
+      round(player) {
+        const { from, until, starts } = hours.at(player);
+        const Start = isRunning(player) ? from : until;
+        return { Start, End: Start + starts.rest - starts.first };
+      },
+    },
+  },
   onMap(player, { MapId }) {
     if (MapId !== MapID.SSSLT) return;
     // Whoever was away when it ended comes too late.

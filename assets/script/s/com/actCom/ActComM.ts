@@ -41,6 +41,8 @@ export class ActComM extends ModBse {
   readonly ATime: Keyed<{ timeS: number; timeE: number }> = {};
   /** The same records: the server tells one round of an activity at a time. */
   readonly NowATime = this.ATime;
+  /** Those whose times are asked for: a feature adds its own. */
+  readonly timed: number[] = [];
   /** By counter type: a feature whose counter's parameter names a thing words its tasks here. */
   readonly taskTitles: Keyed<(param: number) => Title | undefined> = {};
 

@@ -2,7 +2,9 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetBse } from '#m/ui/NetBse';
 import type { Outcomes } from '#m/ui/OpenRequests';
+import { isClockSure, Now } from '#m/uts/serverClock';
 import { single } from '#m/uts/single';
+import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
 import { GiftPkM } from '#s/com/giftPk/GiftPkM';
 import { RDM } from '#s/m/redDot/RDM';
 import { RedN } from '#s/m/redDot/RedN';
@@ -18,11 +20,22 @@ export class ActComN extends NetBse {
     return single(ActComN);
   }
 
+  private clock?: TimerHandle;
+  /** By activity, the end after which its next round was asked for. */
+  private readonly askedAfter = new Map<number, number>();
+  private running = '';
+
   override init(): void {
     this.hear(ProtoId.S2CActTimes_ID, ({ Times }) => ActComM.I.setTimes(Times));
     this.hear(ProtoId.S2CGetActShopList_ID, this.takeGoods);
     this.hearDone(ProtoId.S2CGetWishGiftData_ID, (reply) => this.takeGifts(reply));
     this.hearDone(ProtoId.S2CReceiveWishGift_ID, ({ ActId }) => this.C2SGetWishGiftData(ActId));
+    this.addE(EId.On_Game_ServerAge, this.askTimes);
+    this.clock = TaskQueue.I.setInterval(() => this.followRounds(), 1000);
+  }
+
+  override onDrop(): void {
+    TaskQueue.I.clearInterval(this.clock);
   }
 
   CSGetActTimes(AId: number): void {
@@ -65,6 +78,25 @@ export class ActComN extends NetBse {
   /** The page has found nothing to claim. */
   sendOffRed(Actid: number): void {
     this.send(ProtoId.C2SActRechargeShopHideRed_ID, { Actid });
+  }
+
+  private askTimes(): void {
+    for (const id of ActComM.I.timed) this.CSGetActTimes(id);
+  }
+
+  /** Tells of rounds that begin and end, and asks for the next one. */
+  private followRounds(): void {
+    if (!isClockSure()) return;
+    const { timed, ATime } = ActComM.I;
+    const running = timed.filter((id) => ActComM.I.getRunningAct(id)).join();
+    if (running !== this.running) E.I.onE(EId.On_ActTime_Change);
+    this.running = running;
+    for (const id of timed) {
+      const end = ATime[id]?.timeE ?? Infinity;
+      if (Now() <= end || this.askedAfter.get(id) === end) continue;
+      this.askedAfter.set(id, end);
+      this.CSGetActTimes(id);
+    }
   }
 
   private takeGifts(reply: S2CGetWishGiftData): void {

@@ -3,6 +3,7 @@ import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
 import { Views } from '#m/ui/Views';
+import { ActComM } from '#s/com/actCom/ActComM';
 import { FightUIType } from '#s/m/main/FightBoards';
 import { FUNCTION } from '#s/m/main/functionIds';
 import { LobbyPlugs } from '#s/m/main/LobbyPlugs';
@@ -12,7 +13,7 @@ import { BossAutoTip } from './BossAutoTip';
 import { BossM } from './BossM';
 import { BossN } from './BossN';
 import { CureM } from './CureM';
-import { BOSS_PAGES, BossBadge, BossFn, Challenge, SoloKind } from './ids';
+import { BOSS_PAGES, BossBadge, BossFn, Challenge, SoloKind, WORLD_BOSS_ACT } from './ids';
 import { RnkCptM } from './rnkCpt/RnkCptM';
 
 const onAttrs = (...names: Parameters<RoleM['getAttrEId']>[0][]) => names.map((name) => RoleM.I.getAttrEId(name));
@@ -29,6 +30,7 @@ export default {
   models() {
     for (const kind of [BATTLE_TYPE.Boss_Multi, BATTLE_TYPE.worldBoss_PVE])
       LobbyPlugs.I.fights[kind] = () => ({ fightUIType: FightUIType.bossDamage });
+    ActComM.I.timed.push(WORLD_BOSS_ACT);
     return [BossM.I, CureM.I, BossAutoTip.I];
   },
   packets: () => [BossN.I],

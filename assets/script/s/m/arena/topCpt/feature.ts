@@ -1,5 +1,6 @@
 import { EId } from '#m/net/EId';
 import { Views } from '#m/ui/Views';
+import { ActComM } from '#s/com/actCom/ActComM';
 import { LobbyPlugs } from '#s/m/main/LobbyPlugs';
 import { MatchFn } from '#s/m/match/ids';
 import { RId } from '#s/m/redDot/RId';
@@ -11,6 +12,7 @@ import { TopCpN } from './TopCpN';
 /** Peak contest. */
 export default {
   models() {
+    ActComM.I.timed.push(NBAActId.Act_NBA_1, NBAActId.Act_NBA_2, NBAActId.Act_NBA_3);
     LobbyPlugs.I.due.Bt_BaoM = () => TopCpM.I.maySignUp();
     LobbyPlugs.I.due.Bt_Sai = () => TopCpM.I.isDue;
   },

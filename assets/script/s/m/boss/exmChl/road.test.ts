@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { NetMgr } from '#m/net/NetMgr';
+import { ActComM } from '#s/com/actCom/ActComM';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
 import { SetM } from '#s/m/set/SetM';
@@ -9,6 +10,7 @@ import { FIELD, playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
 import { BossFn } from '../ids';
 import { ExmChlM } from './ExmChlM';
+import { EXTREME_ACT } from './ids';
 
 type Game = Awaited<ReturnType<typeof playHeadless>>;
 
@@ -87,6 +89,8 @@ test('before the opening the way in is refused, and the page turns by itself', a
   await game.see('ExChBt');
   game.player.setNow(Date.parse('2025-06-11T22:00:01+08:00'));
   await game.see('ExmChl/closed');
+  const tomorrow = Date.parse('2025-06-12T10:00+08:00') / 1000;
+  await game.until('the next hours', () => ActComM.I.ATime[EXTREME_ACT]?.timeS === tomorrow);
 });
 
 async function host(query = {}): Promise<Game> {

@@ -1,9 +1,11 @@
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { EId } from '#m/net/EId';
+import { ActComM } from '#s/com/actCom/ActComM';
 import { CTeamM } from '#s/m/com/createTeam/CTeamM';
 import { RId } from '#s/m/redDot/RId';
 import type { Feature } from '#s/reg/Feature';
 import { BossFn } from '../ids';
+import { SKY_ACT } from './ids';
 import { TTBossM } from './TTBossM';
 import { TTBossN } from './TTBossN';
 
@@ -11,6 +13,7 @@ import { TTBossN } from './TTBossN';
 export default {
   models() {
     CTeamM.I.scenes[BossFn.skyTower] = { name: '通天Boss', joinShouted: (teamId) => TTBossM.I.enter(teamId) };
+    ActComM.I.timed.push(SKY_ACT);
     return TTBossM.I;
   },
   packets: () => TTBossN.I,

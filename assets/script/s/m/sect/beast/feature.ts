@@ -30,6 +30,7 @@ function noteDefeat(win: number, { T }: S2CBattlefieldReport): void {
 /** God beast and its trial. */
 export default {
   models() {
+    ActComM.I.timed.push(TRIAL_ACT);
     sceneExits[OwnExit.SectActivity] = () => SectN.I.cOutAct();
     // A lost fight silences the badges for that trial only.
     const forgetDefeat = () => (SectM.I.trial.testFightF &&= Boolean(ActComM.I.getRunningAct(TRIAL_ACT)));
