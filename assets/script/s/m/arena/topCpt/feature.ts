@@ -6,6 +6,7 @@ import { MatchFn } from '#s/m/match/ids';
 import { RId } from '#s/m/redDot/RId';
 import type { Feature } from '#s/reg/Feature';
 import { MatchTab } from '../hubTabs';
+import { NBAActId } from './ids';
 import { TopCpM } from './TopCpM';
 import { TopCpN } from './TopCpN';
 
