@@ -67,7 +67,7 @@ export class BosBlg extends CmpBse {
   BossInfo = new SceneBossInfo();
   /** The relic contest sets its request here. */
   onGiveUp = () => {};
-  /** The sect's boss challenge sets its own preview here. */
+  /** For a scene with a preview of its own. */
   onPreview: (() => void) | null = null;
 
   private end = 0;
