@@ -44,6 +44,7 @@ import { loginWithCode } from '#m/sdk/wechatCode';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
+import { keepWindowDress } from '#m/ui/windowDress';
 import { storage } from '#m/uts/storage';
 import { Tool } from '#m/uts/Tool';
 import { Utils } from '#m/uts/Utils';
@@ -231,6 +232,7 @@ export class LoginView extends CmpBse {
     GmMgr.I.loginUI?.destroy();
     GmMgr.I.loginUI = null;
     ResMgr.I.loadAdvance('load');
+    keepWindowDress();
     // A browser on iOS is ended by the system long before memory runs out elsewhere.
     if (page.MPQDB && page.resFileData && GmCfg.I.isIOS && !isNative()) this.data?.arriveAtLatch('viewClosed');
   }

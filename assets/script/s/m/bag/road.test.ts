@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { loader } from '#engine';
+import { ResMgr } from '#m/mgr/ResMgr';
 import { countOf, grant } from '#sandbox/features/bag';
 import { attrs } from '#sandbox/features/role';
 import { gearId, ITEM } from '#table/items';
@@ -16,6 +18,7 @@ test('the player opens the bag, wears a sword, opens a pouch, sells and extends'
   expect(role.FightValue).toBe(before.FightValue + 130);
 
   await game.tap('btnItm');
+  expect(game.shows('foot/volume')).toBe(false);
   await game.tap(`item${ITEM.pouch}`);
   await game.see({ text: '拥有：3' });
   await game.tap('NumSel/steps/minus');
@@ -36,4 +39,9 @@ test('the player opens the bag, wears a sword, opens a pouch, sells and extends'
   await game.tap('confirm');
   await game.see({ text: '6/205' });
   expect(role.Coin4).toBe(before.Coin4);
+
+  await game.tap('WinFrm/btn_back');
+  ResMgr.I.sweep.purge();
+  const worn = ['frame-window-paper', 'lacquer-field', 'round-close', 'cell-8'];
+  expect(worn.filter((name) => !loader.get('spriteFrame', `i/com/kit/${name}`))).toEqual([]);
 });

@@ -38,7 +38,7 @@ const SIDE_BAGS: Partial<Record<BagTab, EquipType>> = {
   [BagTab.Beast]: EquipType.Beast,
   [BagTab.Zorvan]: EquipType.Zorvan,
 };
-const UNCOUNTED_TABS = [BagTab.Partner, BagTab.KingSuit];
+const UNCOUNTED_TABS = [...PLAIN_TABS, BagTab.Partner, BagTab.KingSuit];
 
 /** Ends with the game, so that it does not pass to the next account. */
 class LastTab {
@@ -210,7 +210,7 @@ export class BagPg extends CmpBse {
     this.nEqp.active = mainTab === BagTab.Equipment;
     this.nItem.active = tab === BagTab.Items;
     this.bOneK.active = tab === BagTab.Items;
-    this.volume.active = !UNCOUNTED_TABS.includes(this.lastEquipValue);
+    this.volume.active = !UNCOUNTED_TABS.includes(tab);
     const strip = this.nEqp.active || this.nItem.active ? this.nEqp.height + STRIP_GAP : 0;
     this.bagSW.node.height += this.strip - strip;
     this.strip = strip;
