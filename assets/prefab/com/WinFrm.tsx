@@ -7,7 +7,8 @@ import { WinFrm } from '#m/ui/WinFrm';
 const PAPER = { size: [700, 1048], y: 18 } as const;
 /** As wide as the widest screen, and high enough to reach under a notch. */
 const LACQUER = [960, 160] as const;
-const TAB_PITCH = 152;
+/** Four tabs end before the arrow. */
+const TAB_PITCH = 148;
 
 function Bar({ edge, side }: { edge: number; side: 1 | -1 }) {
   return (
@@ -24,7 +25,7 @@ function TabArrow({ to, x, badge }: { to: 'left' | 'right'; x: number; badge: No
   const side = to === 'left' ? 1 : -1;
   return (
     <node name={to} size={[64, 112]} x={x} active={false}>
-      <sprite src={art('fade')} color="#14424a" size={[112, 56]} angle={side * 90} x={side * 16} />
+      <sprite src={art('fade')} color="#14424a" size={[112, 40]} angle={side * 90} x={side * 6} />
       <sprite src={art('arrow')} scaleX={side * -0.7} scaleY={0.7} />
       <Badge node={badge} x={side * 9} y={25} active={false} />
     </node>
@@ -57,7 +58,7 @@ export default view(WinFrm, (self) => (
           content={self.tabRow}
           horizontal
           gap={TAB_PITCH - 142}
-          padding={8}
+          padding={4}
           size={[616, 124]}
           x={44}
           y={-2}

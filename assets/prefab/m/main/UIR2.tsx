@@ -8,7 +8,7 @@ export default view(UIR2, (self) => (
       <node name="NodeFucTip" node={self.NodeFucTip} x={-237} y={STAGE_Y + 46} />
     </Edge>
     <Edge side="topRight" name="Right2">
-      <node name="UIRight2" node={self.nde_Main} x={206} y={446} active={false} />
+      <node name="UIRight2" node={self.nde_Main} x={206} y={424} active={false} />
       <Medallion name="nde_Xjzj" node={self.nde_Xjzj} icon="activity" text="仙界之战" x={206} y={310} active={false}>
         <Badge name="SpriteRed" x={25} y={28} active={false} />
       </Medallion>

@@ -10,7 +10,7 @@ export default view(VipUp, (self) => (
       <Plate solid size={[380, 76]} y={-150}>
         <Row height={70} gap={6}>
           <Text role="title" fontSize={38} text="恭喜升至" />
-          <sprite ref={self.tier} />
+          <Text ref={self.tier} role="title" fontSize={50} />
           <Text ref={self.level} role="title" fontSize={52} />
         </Row>
       </Plate>

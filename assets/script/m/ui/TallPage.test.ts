@@ -33,6 +33,9 @@ test('paper and list take the height of a tall screen, on a page shown later too
   // Filled already, as a list is whose data the client has.
   stage.setSize(720, 1558);
   expect(look(view.bag.node)).toEqual([1048 + 278, 430 + 278, 0]);
+  // As while the next page is on its way.
+  view.node.active = false;
+  expect(frame.paper.node.height).toBe(1048 + 278);
 });
 
 test.each([

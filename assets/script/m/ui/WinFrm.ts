@@ -118,7 +118,10 @@ export class WinFrm extends CmpBse {
     this.paper.enabled = !usebg1;
     this.bareRim.active = usebg1;
     this.hasOwnSize = Boolean(size);
-    if (size) this.paper.node.setContentSize(size.width, size.height);
+    if (size) {
+      this.paper.node.setContentSize(size.width, size.height);
+      this.extra = 0;
+    }
     this.tabs = data;
     this.btns = data.map((tab, index) => this.buildTab(tab, index));
     const selected = data.findIndex((tab) => tab.selected);
@@ -151,10 +154,14 @@ export class WinFrm extends CmpBse {
     this.tabBar.ScrollTo(index, TAB_SCROLL_SECONDS);
   }
 
-  /** The paper grows on a tall screen while a page is shown that has a use for the height. */
+  /**
+   * The paper grows on a tall screen, unless the pages that are shown have no use for the height. It does so before the
+   * first of them has come: it would jump under the player's eyes.
+   */
   fitPages(): void {
     if (!this.node.activeInHierarchy) return;
-    const extra = !this.hasOwnSize && [...this.pages].some((page) => page.grows.length > 0) ? this.room : 0;
+    const isOfUse = this.pages.size === 0 || [...this.pages].some((page) => page.grows.length > 0);
+    const extra = isOfUse && !this.hasOwnSize ? this.room : 0;
     this.paper.node.height += extra - this.extra;
     this.extra = extra;
     for (const page of this.pages) page.stretch(extra);

@@ -1,6 +1,4 @@
-import type { Asset, AssetKind, Prefab, SpriteFrame } from '#engine';
 import { ResMgr } from '#m/mgr/ResMgr';
-import { createResItem, Priority } from '#m/mgr/res/ResItem';
 import { getBorderImg } from '#m/uts/pictures';
 
 const FRAMES = ['p/com/WinFrm', 'p/com/WinFMi', 'p/com/WinFSm'];
@@ -8,19 +6,17 @@ const QUALITIES = [0, 1, 2, 3, 4, 5, 6, 7, 8];
 
 /**
  * Counts a use of what all windows wear that nobody gives back. Let go with the last window, it would be fetched again
- * before the player's eyes with the next. It comes when the line has nothing better to do.
+ * before the player's eyes with the next.
  */
 export function keepWindowDress(): void {
   const { uses } = ResMgr.I;
-  const fetch = (kind: AssetKind, path: string, keep: (asset: Asset) => void) =>
-    ResMgr.I.loadObject({ ...createResItem(path, kind, keep), priority: Priority.effect });
   for (const path of FRAMES) {
-    fetch('prefab', path, (prefab) => {
+    ResMgr.I.fetchAhead('prefab', path, (frame) => {
       uses.useRes(path, 'prefab');
-      uses.findPrefabSP((prefab as Prefab).data);
+      uses.findPrefabSP(frame.data);
     });
   }
   for (const quality of QUALITIES) {
-    fetch('spriteFrame', getBorderImg(quality), (frame) => uses.spriteFrameChange(null, frame as SpriteFrame));
+    ResMgr.I.fetchAhead('spriteFrame', getBorderImg(quality), (ground) => uses.spriteFrameChange(null, ground));
   }
 }

@@ -7,6 +7,7 @@ import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { page } from '#page/page';
 import { ShopN } from '#s/m/shop/ShopN';
+import { VipM } from '#s/m/vip/VipM';
 import { ProtoId } from '#types/proto';
 import { CrcyM } from './CrcyM';
 import { SHOP_TYPE } from './ids';
@@ -56,6 +57,7 @@ export class CrcyN extends NetBse {
 
   /** Buys a goods of `Cfg_ChargeMall_D` for real money. `On_Recharge_Callback` follows the payment. */
   scCharg(goodsId: number): void {
+    VipM.I.fetchNextArt();
     const amount = COMMAND_AMOUNTS[goodsId];
     if (host.Wx_PingTai_Sdk || page.SDK || host.Channel_SDK) ShopN.I.cOrder(goodsId);
     else if (RoleM.I.d.GM <= 0) MsgToast.Show('暂时不能充值');

@@ -1,5 +1,6 @@
 import { Component, type Node } from '#engine';
 import { isStageFight } from '#m/cfg/battleKinds';
+import { ResMgr } from '#m/mgr/ResMgr';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
@@ -16,6 +17,9 @@ type Prize = S2CPrizeReport;
 
 /** A replay has no prize, and a prize can be lost with the line. */
 const PRIZE_WAIT_MS = 10_000;
+
+/** Of a won and a lost fight. Fetched only with the result, they would come while it is being read. */
+const TITLES = ['e/prefab/batRst/BatWin', 'e/prefab/batRst/BatFal'];
 
 const belongs = (prize: Prize, fight: Fight) => prize.Idx === fight.Idx || !prize.Idx;
 
@@ -123,6 +127,7 @@ export class BatRtL {
 
   private fightStarted(fight: Fight): void {
     this.playing = fight;
+    for (const title of TITLES) ResMgr.I.fetchAhead('prefab', title);
   }
 
   private fightEnded(win: number, fight: Fight): void {

@@ -1,5 +1,6 @@
 import { clamp } from '#engine';
 import { Config, type Row, rowsOf } from '#m/cfg/Config';
+import { ResMgr } from '#m/mgr/ResMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { isToday } from '#m/uts/calendar';
 import { numbersOf } from '#m/uts/itemTexts';
@@ -67,6 +68,20 @@ export class VipM {
   getULv(): { VIP: number; SVIP: number } {
     const { VipLevel } = RoleM.I.d;
     return { VIP: Math.min(VipLevel, LAST_PLAIN_VIP), SVIP: Math.max(0, VipLevel - LAST_PLAIN_VIP) };
+  }
+
+  /** What announces a level: its badge, and the font of its number. */
+  artOf(level: number): { badge: string; figures: string } {
+    return level > LAST_PLAIN_VIP
+      ? { badge: 'i/m/vip/img_svip', figures: 'f/vip/svipUpFont' }
+      : { badge: 'i/m/vip/img_vip', figures: 'f/vip/vipUpFont' };
+  }
+
+  /** The next level may be announced in a moment. */
+  fetchNextArt(): void {
+    const { badge, figures } = this.artOf(RoleM.I.d.VipLevel + 1);
+    ResMgr.I.fetchAhead('spriteFrame', badge);
+    ResMgr.I.fetchAhead('font', figures);
   }
 
   /** Moves a level by a step, within the tier. */

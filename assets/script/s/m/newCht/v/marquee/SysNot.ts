@@ -14,8 +14,8 @@ import { ChtM } from '../../ChtM';
 
 /** Pixels a second. */
 const SPEED = 75;
-/** Below the lobby's top bar; below the head of a window, where it hides no tabs; along the screen's upper edge. */
-const HEIGHT = { lobby: 514, window: 544, edge: 623, fight: 305 };
+/** Between the lobby's head and its first entrances; below the head of a window, where it hides no tabs; along the screen's upper edge. */
+const HEIGHT = { lobby: 505, window: 544, edge: 623, fight: 305 };
 /** How far it keeps from the middle of a close button, beside which a dialog has its title. */
 const CLEAR = { above: 64, below: 52 };
 const LOOK_AGAIN_SECONDS = 0.1;

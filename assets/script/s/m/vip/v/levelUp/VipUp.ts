@@ -1,6 +1,7 @@
 import { act, isValid, type Label, type Node, type Sprite, type Vec2 } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { ResMgr } from '#m/mgr/ResMgr';
+import { RoleM } from '#m/mgr/RoleM';
 import { CmpBse } from '#m/ui/CmpBse';
 import { isSeen } from '#m/ui/mapCover';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -28,16 +29,17 @@ export class VipUp extends CmpBse {
 
   badge!: Node;
   picture!: Sprite;
-  tier!: Sprite;
+  tier!: Label;
   level!: Label;
   hint!: Node;
 
   override start(): void {
     const { VIP, SVIP } = VipM.I.getULv();
-    setSprite(this.picture, SVIP > 0 ? 'i/m/vip/img_svip' : 'i/m/vip/img_vip');
-    setSprite(this.tier, SVIP > 0 ? 'i/m/vip/font_SVIP' : 'i/m/vip/font_VIP');
+    const { badge, figures } = VipM.I.artOf(RoleM.I.d.VipLevel);
+    setSprite(this.picture, badge);
+    this.tier.string = SVIP > 0 ? 'SVIP' : 'VIP';
     this.level.string = String(SVIP || VIP);
-    ResMgr.I.getFont(SVIP > 0 ? 'f/vip/svipUpFont' : 'f/vip/vipUpFont', (font) => (this.level.font = font), this.node);
+    ResMgr.I.getFont(figures, (font) => (this.level.font = font), this.node);
   }
 
   /** Without a position the badge shrinks where it stands. */
