@@ -151,7 +151,9 @@ export default feature({
     { title: 'Divine domain: the first visit', query: { veteran: 1, domain: 'new' } },
     { title: 'Divine domain: its server falls silent', query: { veteran: 1, domain: 'silent' } },
   ],
-  admits: (player, request) => request !== 'C2JSZHeart' || !visited(player).isSilent,
+  // Silence is noticed once a beat was answered.
+  admits: (player, request) =>
+    request !== 'C2JSZHeart' || !visited(player).isSilent || player.received(ProtoId.C2JSZHeart_ID).length === 1,
   // Before the other keys are read, which may make the season's state.
   step: 'first',
   onVisit(player, { domain, heralds }) {

@@ -68,7 +68,11 @@ function tellBuilding(player: Player, block: number): void {
   const Block = buildOf(player, block);
   if (isBoss(type)) {
     const { hp, most, attacks } = beastOf(player);
-    player.send(ProtoId.J2CSZBuilding_ID, { Block, Monster: guardOf(type), Hp: hp, MaxHp: most, Attacked: attacks });
+    player.send(ProtoId.J2CSZBuilding_ID, {
+      Block: { ...Block, Hp: hp, Attacked: attacks },
+      Monster: guardOf(type),
+      MaxHp: most,
+    });
     return;
   }
   const altar = isAltar(type) ? altarAt(land, block) : undefined;
@@ -88,8 +92,11 @@ function tellBuilding(player: Player, block: number): void {
 
 function tellAltars(player: Player): void {
   const camp = ownCamp(player);
-  const altars = [...landOf(player).altars.keys()].filter((block) => campAt(landOf(player), block) === camp);
-  player.send(ProtoId.J2CSZOwnBuildings_ID, { Buildings: altars.map((block) => buildOf(player, block)) });
+  const land = landOf(player);
+  const altars = [...land.altars].filter(([block]) => campAt(land, block) === camp);
+  player.send(ProtoId.J2CSZOwnBuildings_ID, {
+    Buildings: altars.map(([Block, { holder, heldUntil }]) => ({ Block, DropTime: heldUntil, UserId: holder })),
+  });
 }
 
 function giveUp(player: Player, block: number): number {
@@ -197,7 +204,7 @@ export default feature({
       respond({ Tag, Block });
       if (!Tag) tellOutput(player);
     },
-    C2JSZMineInfo: (player) => tellOutput(player, true),
+    C2JSZMineInfo: tellOutput,
     C2JSZSettlement: (_player, _, respond) => respond({}),
     C2JSZMineRewardInfo: (player, _, respond) => respond({ Prize: prizeOf(waitingIncome(player)) }),
     C2JSZMineReceiveReward(player, _, respond) {

@@ -79,6 +79,6 @@ export const lastIncome = (player: Player) => ({
   N: collect(player, secondsOf(player) + 1),
 });
 
-export function tellOutput(player: Player, Asked = false): void {
-  player.send(ProtoId.J2CSZMineInfo_ID, { ...outputOf(player), Asked });
+export function tellOutput(player: Player): void {
+  player.send(ProtoId.J2CSZMineInfo_ID, outputOf(player));
 }

@@ -25,15 +25,13 @@ export default view(SYSHSS, (self) => (
         <Text ref={self.beastName} role="title" fontSize={30} y={10} />
         <Text ref={self.opentime} role="count" fontSize={17} y={-20} />
       </Plate>
-      <node name="Layout" node={self.Layout}>
-        {[0, 1].map((at) => (
-          <node size={[CELL_SIDE, CELL_SIDE]} x={250} y={124 - 122 * at}>
-            <node name="cell" />
-            <Plate solid size={[104, 28]} y={-58}>
-              <Text ref={self.buffNames[at]} role="count" fontSize={19} />
-            </Plate>
-          </node>
-        ))}
+      <node name="Layout" node={self.Layout} x={250} y={124}>
+        <node size={[CELL_SIDE, CELL_SIDE]}>
+          <node name="cell" />
+          <Plate name="plate" solid size={[104, 28]} y={-58}>
+            <Text name="name" role="count" fontSize={19} />
+          </Plate>
+        </node>
       </node>
       <Plate solid size={[170, 40]} x={226} y={-178}>
         <StrengthHint self={self} />

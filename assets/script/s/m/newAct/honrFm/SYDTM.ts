@@ -1,11 +1,14 @@
 import type { Vec2 } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { MAP_CONFIG, MapID } from '#m/cfg/MapCfg';
+import { ownStorage } from '#m/mgr/ownStorage';
 import { toAttrLists } from '#m/mgr/RoleMD';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { ModBse } from '#m/ui/ModBse';
 import { Views } from '#m/ui/Views';
+import { isToday } from '#m/uts/calendar';
+import { Now } from '#m/uts/serverClock';
 import { single } from '#m/uts/single';
 import type {
   HallChampion,
@@ -24,6 +27,10 @@ export interface HallRecord {
   Season: number;
   Top: HallChampion | null;
 }
+
+/** What the player does for the champion once a day. */
+type Deed = 'Prayed' | 'Blessed';
+const keyOf = (deed: Deed) => `SYDT_${deed}`;
 
 /** The hall of the season's champions: who stands there, and what the player may do for them. */
 export class SYDTM extends ModBse {
@@ -81,13 +88,22 @@ export class SYDTM extends ModBse {
     this.curIndex = index;
   }
 
+  private did(deed: Deed): void {
+    if (this.info) this.info[deed] = true;
+    ownStorage.set(keyOf(deed), Now());
+  }
+
+  private isDone(deed: Deed): boolean {
+    return this.info?.[deed] ?? isToday(Number(ownStorage.get(keyOf(deed))));
+  }
+
   prayed(): void {
-    if (this.info) this.info.Prayed = true;
+    this.did('Prayed');
     E.I.onE(EId.On_SYDT_PRAY_SUC);
   }
 
   blessed(): void {
-    if (this.info) this.info.Blessed = true;
+    this.did('Blessed');
     E.I.onE(EId.On_SYDT_REFUI_INFO);
   }
 
@@ -102,7 +118,7 @@ export class SYDTM extends ModBse {
 
   /** Once a day, and only the latest champion. */
   isCanPray(record: HallRecord): boolean {
-    return this.isLatest(record) && !this.info?.Prayed;
+    return this.isLatest(record) && !this.isDone('Prayed');
   }
 
   isShowBlessBtn(record: HallRecord): boolean {
@@ -110,7 +126,7 @@ export class SYDTM extends ModBse {
   }
 
   isCanBless(): boolean {
-    return this.getNowSeason() > 0 && !this.info?.Blessed;
+    return this.getNowSeason() > 0 && !this.isDone('Blessed');
   }
 
   getNowSeason(): number {

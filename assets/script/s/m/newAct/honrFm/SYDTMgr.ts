@@ -19,6 +19,7 @@ import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
 import { Tool } from '#m/uts/Tool';
 import { monsterOnMap } from '#s/m/boss/roleInScene';
 import type { HallChampion } from '#types/proto';
+import { ShenYM } from '../shenYu/ShenYM';
 import { SYConfig } from '../shenYu/SYConfig';
 import { FIRST_FLOOR, HallFloor } from './ids';
 import { SYDTM } from './SYDTM';
@@ -67,8 +68,11 @@ export class SYDTMgr implements Singleton {
   /** The role sets out for another map. */
   follow(mapId: number): void {
     this.removeEvent();
-    if (mapId in HallFloor) this.initEvent();
-    else SYDTM.I.setSYDT_CurIndex(0);
+    if (mapId in HallFloor) {
+      // Its map would lie over the hall.
+      ShenYM.I.exitShenYu();
+      this.initEvent();
+    } else SYDTM.I.setSYDT_CurIndex(0);
   }
 
   initEvent(): void {

@@ -4,7 +4,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import type { J2CSZBuilding, J2CSZShenshouRank, SZHurt } from '#types/proto';
 import type { GridInfo } from './GridInfo';
-import { gGidConfig } from './gridTypes';
+import { gGidConfig, guardValues } from './gridTypes';
 import { blockOf } from './main/domainMap';
 import { ShenYM } from './ShenYM';
 import { GridType, SYConfig } from './SYConfig';
@@ -32,7 +32,11 @@ export class CampBeast {
 
   getCampBossGridInfo = () => this.grid;
   getCampBossBuildingInfo = () => this.building;
-  getSSBossMaxHp = () => this.building?.MaxHp ?? 0;
+
+  getSSBossMaxHp(): number {
+    const { building } = this;
+    return building ? building.MaxHp || (guardValues(building.Monster)?.Attr_1 ?? 0) : 0;
+  }
 
   /** Its building is among all others that are told of. */
   setBuildingInfo(building: J2CSZBuilding): void {
@@ -46,13 +50,14 @@ export class CampBeast {
   getSSBossRedStatus(): boolean {
     const domain = ShenYM.I;
     const most = this.getSSBossMaxHp();
-    if (!this.building || !most) return false;
-    const hp = this.building.Hp || (this.isGetGuiShuBoss() ? 0 : most);
+    const record = this.building?.Block;
+    if (!record || !most) return false;
+    const hp = record.Hp || (this.isGetGuiShuBoss() ? 0 : most);
     const lost = 100 * (1 - Math.min(1, Math.floor((100 * hp) / most) / 100));
     const awards = rowsOf(Config.I.Cfg_ShenWeiShenShou_Data);
     if (awards.some(({ Id, HPPercent }) => Math.round(lost) >= HPPercent && !this.isRecvAward(Id))) return true;
     if (this.isCanEnterTG() || domain.getNewSyStage() >= SYStage.SY_OVER) return false;
-    return (Config.I.Cfg_GodAttribute_Data[SYConfig.key62]?.IntValue ?? 0) > this.building.Attacked;
+    return (Config.I.Cfg_GodAttribute_Data[SYConfig.key62]?.IntValue ?? 0) > record.Attacked;
   }
 
   /** The camps that have beaten their beast. */
@@ -72,7 +77,7 @@ export class CampBeast {
   isGetGuiShuBoss = () => this.hasFallen(ShenYM.I.getCampId());
   /** The camp has won the right to enter the temple. */
   isCanEnterTG = this.isGetGuiShuBoss;
-  isAttackedBoss = () => (this.building?.Attacked ?? 0) > 0 || this.hurt > 0;
+  isAttackedBoss = () => (this.building?.Block?.Attacked ?? 0) > 0 || this.hurt > 0;
 
   setAwards(ids: readonly number[]): void {
     this.awards.clear();

@@ -13,8 +13,9 @@ const LATEST = 5;
 export class DomainLink {
   /** The server is heard from. */
   netStatus = false;
-  /** Beats without an answer. */
+  /** Beats without an answer, counted only for a server that answers them. */
   private silent = 0;
+  private isAnswered = false;
   private beat: TimerHandle | null = null;
   /** What the domain's clock is ahead of the game server's, in milliseconds. */
   private ahead = 0;
@@ -61,7 +62,7 @@ export class DomainLink {
 
   /** One more beat goes out. */
   checkSYNetStart(): void {
-    this.silent++;
+    if (this.isAnswered) this.silent++;
     if (!this.netStatus || this.silent <= SILENT_BEATS) return;
     this.netStatus = false;
     this.onSilence();
@@ -71,6 +72,11 @@ export class DomainLink {
   heard(seconds: number): void {
     this.silent = 0;
     this.updateServerTime(seconds);
+  }
+
+  beatAnswered(seconds: number): void {
+    this.isAnswered = true;
+    this.heard(seconds);
   }
 
   checkSYNetEnd(): void {

@@ -11,6 +11,7 @@ import { ModBse } from '#m/ui/ModBse';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { showLayer } from '#m/ui/mapCover';
+import { UIMgr } from '#m/ui/UIMgr';
 import { single } from '#m/uts/single';
 import { BatRtN } from '#s/m/result/BatRtN';
 import { Outcome } from '#s/m/result/kinds';
@@ -37,7 +38,7 @@ import { campColor, getCityGidByCamp, getCityName, gGidConfig } from './gridType
 import { DOMAIN_ITEM, DomainFn } from './ids';
 import { blockOf } from './main/domainMap';
 import { Marks } from './marks';
-import { showLoading } from './openers';
+import { DOMAIN_VIEW, showLoading } from './openers';
 import { Ranks } from './Ranks';
 import { Reports } from './Reports';
 import { SeasonLine } from './SeasonLine';
@@ -316,6 +317,8 @@ export class ShenYM extends ModBse {
     SyMapM.I.exitMap();
     // The season's close comes over whatever window is open.
     GameRunTime.I.clearWindows();
+    // The entering screen may still stand, and would wait for a map that is gone.
+    UIMgr.I.closePrefab(DOMAIN_VIEW.loading);
     showLoading();
     E.I.onE(EId.On_SYMap_Exit);
     E.I.onE(EId.On_Show_LobUI_Bottom);
@@ -444,9 +447,9 @@ export class ShenYM extends ModBse {
 
   gEssenceData = () => this.essence;
 
-  setEssenceData({ MainCity, Mine, Asked }: J2CSZMineInfo): void {
-    this.essence = { MainCity, Mine };
-    E.I.onE(EId.On_sEssenceData, Asked);
+  setEssenceData(output: J2CSZMineInfo, isAsked: boolean): void {
+    this.essence = output;
+    E.I.onE(EId.On_sEssenceData, isAsked);
   }
 
   gEssenceInfo(): EssenceItem[] {

@@ -30,6 +30,8 @@ export class ShenYN extends NetBse {
   }
 
   private forgetReLogin?: () => void;
+  /** The player wants to see the output. */
+  private isOutputAsked = false;
 
   override init(): void {
     this.hearSeason();
@@ -46,7 +48,7 @@ export class ShenYN extends NetBse {
     this.hear(ProtoId.S2CEnterShenYu_ID, (reply) => this.s_S2CEnterShenYu(reply));
     this.hear(ProtoId.S2CLeaveShenYu_ID, (reply) => domain.exitShenYu(reply));
     this.hear(ProtoId.J2CSZState_ID, (message) => this.s_J2CSZState(message));
-    this.hear(ProtoId.J2CSZHeart_ID, ({ Timestamp }) => domain.link.heard(Timestamp));
+    this.hear(ProtoId.J2CSZHeart_ID, ({ Timestamp }) => domain.link.beatAnswered(Timestamp));
     this.relay(ProtoId.J2CSZLogin_ID, EId.On_SZ_Login, ({ Timestamp }) => domain.link.heard(Timestamp));
     this.hearDone(ProtoId.S2CShenYuFirstJoinAward_ID, () => domain.claimFirstReward());
     this.hear(ProtoId.S2CShenYuHelpReward_ID, ({ Pages }) => domain.guideBook.setClaimed(Pages));
@@ -87,10 +89,14 @@ export class ShenYN extends NetBse {
       if (Tag) E.I.onE(EId.On_SYMap_MineFail, Tag);
       else E.I.onE(EId.On_SYMap_MineSuccess, Block);
     });
-    this.hear(ProtoId.J2CSZMineInfo_ID, (output) => domain.setEssenceData(output));
+    this.hear(ProtoId.J2CSZMineInfo_ID, (output) => {
+      const isAsked = this.isOutputAsked;
+      this.isOutputAsked = false;
+      domain.setEssenceData(output, isAsked);
+    });
     this.hear(ProtoId.J2CSZMineRewardInfo_ID, ({ Prize }) => domain.setAltarRewards(Prize));
     this.relay(ProtoId.J2CSZMineReceiveReward_ID, EId.On_SYMap_GetRewardResult, ({ Prize, Time }) => {
-      map.updateLastAwardTime(Time);
+      map.updateLastAwardTime(Time || domain.getSYServerTime());
       domain.setAltarRewards([]);
       showJavaRewardToast(Prize);
     });
@@ -161,6 +167,7 @@ export class ShenYN extends NetBse {
     if (Tag === DOMAIN_TAG.lost) ShenYM.I.reLogin();
     if (Tag) return;
     SyMapM.I.setCampBuildings(Buildings);
+    this.c_C2JSZBuildings(Buildings.map(({ Block }) => Block));
     E.I.onE(EId.On_SYMap_OwnBuildings, Buildings);
   }
 
@@ -225,7 +232,11 @@ export class ShenYN extends NetBse {
   }
 
   c_C2JSZPet = () => this.send(ProtoId.C2JSZPet_ID);
-  c_C2JSZMineInfo = (State: number) => this.send(ProtoId.C2JSZMineInfo_ID, { State });
+  c_C2JSZMineInfo(State: number): void {
+    this.isOutputAsked = true;
+    this.send(ProtoId.C2JSZMineInfo_ID, { State });
+  }
+
   c_C2JSZMineRewardInfo = () => this.send(ProtoId.C2JSZMineRewardInfo_ID);
   c_C2JSZSettlement = () => this.send(ProtoId.C2JSZSettlement_ID);
   c_C2JSZMineReceiveReward(): boolean {

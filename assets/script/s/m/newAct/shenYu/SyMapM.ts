@@ -363,9 +363,9 @@ export class SyMapM extends ModBse {
     }
   }
 
-  /** Those of the camp, with the player's own among them. */
+  /** Those of the camp, with the player's own among them. No more is told of each than its holder, and how long still. */
   setCampBuildings(buildings: readonly SZBuild[]): void {
-    this.addBuildings(buildings);
+    for (const { Block, DropTime, UserId } of buildings) this.putBuilding({ Block, DropTime, UserId });
     const held = buildings.filter(({ Block }) => this.isHolder(Block));
     for (const { Block } of held) this.addMyBlock(Block);
     this.setHeldAltars(held.length);
@@ -411,8 +411,9 @@ export class SyMapM extends ModBse {
   getBuildeingNum = () => this.heldAltars;
   getHeldAltars = () => this.buildings.all.flatMap(({ Block }) => (this.isHolder(Block) ? Block : []));
 
+  /** One was won, which the list of them may have told already. */
   addBuildeingNum(): void {
-    this.setHeldAltars(this.heldAltars + 1);
+    this.setHeldAltars(Math.max(this.heldAltars, this.getHeldAltars().length));
   }
 
   setHeldAltars(count: number): void {

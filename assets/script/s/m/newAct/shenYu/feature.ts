@@ -109,7 +109,7 @@ function menuBadges() {
   const isFightDue = () =>
     dungeons.isDue(SYFB_TYPE.GQ) ||
     dungeons.isDue(SYFB_TYPE.TG) ||
-    (domain.isNYStage() && SyMapM.I.beast.getSSBossRedStatus());
+    (!domain.isWYStage() && SyMapM.I.beast.getSSBossRedStatus());
   return [
     leaf(DomainBadge.Menu_SaiJi, hasSeasonPrize, EId.On_sState_TaskChange, EId.On_sStateGetTaskPrize),
     leaf(DomainBadge.Menu_PaiHang, hasRankPrize, EId.On_SYMap_UpdateRank, EId.On_SYRank_UpdateRewardState),

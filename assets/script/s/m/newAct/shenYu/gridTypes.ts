@@ -1,9 +1,12 @@
 /** What the kinds of the map's cells are called, cost and show. */
 import { Config, type Row } from '#m/cfg/Config';
+import { Game } from '#m/sdk/Game';
 import { Camp, GridType, OperType } from './SYConfig';
 
 export type SectionRow = Row<'Cfg_SectionMap_Data'>;
 
+/** Of a level in the table: that of the world today. */
+const WORLD_LEVEL = -1;
 const PICTURES = 'i/m/newAct/shenYu';
 const BUILDINGS = `${PICTURES}/build/`;
 const CAMP_COLORS: Record<number, string> = { 1: '#fd9f18', 2: '#d135ed', 3: '#00a3e8', 4: '#ffe125' };
@@ -99,6 +102,14 @@ export const gMonsterId = (type: number) => gGidConfig(type)?.MonsterId ?? '[]';
 
 /** The attributes of a monster's set at a level. */
 export const getAttrMCfg = (attrId: number, level: number) => Config.I.Cfg_Attr_Monster_Data[attrId]?.[level];
+
+/** Of what stands guard on the map. */
+export function guardValues(refreshId: number) {
+  const row = Config.I.Cfg_Refresh_Data[refreshId];
+  if (!row) return undefined;
+  const level = row.MonsterLevel === WORLD_LEVEL ? (Game.I.worldLevelInfo?.WorldLevelOfToday ?? 1) : row.MonsterLevel;
+  return getAttrMCfg(row.AttrId_Boss, level);
+}
 
 export const gOperIcon = (operation: number) => picture(OPERATION_ICONS[operation]);
 export const getBossNamePath = (type: number) => picture(BEAST_PLATES[type]);

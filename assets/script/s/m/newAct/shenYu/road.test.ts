@@ -209,7 +209,7 @@ test('what waits for the entry runs once inside; a silent server offers the way 
   E.I.onE(EId.On_SYMap_EnterCompleted);
   E.I.onE(EId.On_SYMap_EnterCompleted);
   expect(runs).toEqual([true]);
-  await game.pass(32);
+  await game.pass(33);
   expect(domain().netStatus()).toBe(false);
   await game.see({ text: '神域网络断开了' });
 });

@@ -125,14 +125,14 @@ export class SYActM extends ModBse {
     this.running.set(ActType, Math.max(ActId, this.running.get(ActType) ?? 0));
   }
 
-  /** A wish ranking is final at its end, and is then asked for again. */
+  /** A wish ranking is final at its end, and is then asked for again. The domain's clock may be a second behind. */
   private planRefreshes(): void {
     for (const callOff of this.refreshes) callOff();
     const now = ShenYM.I.getSYServerTimeMS();
     this.refreshes = [ActKHType.WishPerson, ActKHType.WishCamp].flatMap((kind) => {
       const actId = this.getActIdByType(kind);
       const end = actId ? this.getActEndTime(actId) : 0;
-      return actId && end > now ? runAt(end, () => SYActN.I.c_C2JSZActWishRankInfo(actId)) : [];
+      return actId && end > now ? runAt(end + 1000, () => SYActN.I.c_C2JSZActWishRankInfo(actId)) : [];
     });
   }
 

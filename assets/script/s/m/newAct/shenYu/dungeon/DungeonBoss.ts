@@ -10,6 +10,9 @@ import type { DungeonSites } from './DungeonSites';
 /** Refresh id, seconds until it rages, points for its ranking, and the `FbRankType` of that. */
 type BossEntry = readonly [refreshId: number, seconds: number, points: number, rankType: FbRankType];
 
+/** The client's clock of the domain may be so many seconds behind. */
+const CLOCK_LAG = 1;
+
 /** The bosses of a dungeon, which come one after the other. */
 export class DungeonBoss {
   /** The server's latest word; null when no boss is left. */
@@ -40,7 +43,8 @@ export class DungeonBoss {
     this.setBossIndex(boss.BossIndex);
     this.initBossInfo(boss.BossId);
     if (boss.MaxHp) this.boss_max_hp = boss.MaxHp;
-    this.boss_hp = boss.Hp;
+    const isFallen = boss.BossRefreshTime > ShenYM.I.getSYServerTime() + CLOCK_LAG;
+    this.boss_hp = boss.Hp ?? (isFallen ? 0 : this.boss_hp);
     const isRefreshing = this.isRefreshing();
     if (!isRefreshing) E.I.onE(EId.On_SYFB_BossRefresh);
     E.I.onE(EId.On_SYFB_BossRanktypeChange);

@@ -201,7 +201,7 @@ export class SYFBM extends ModBse {
   }
 
   getMapId = () => (this.isOuter ? MapID.ShenYuGQ : MapID.ShenYuTG);
-  getFbName = () => (this.isOuter ? '关隘' : '云顶天宫');
+  getFbName = () => (ShenYM.I.isOuterStage ? '关隘' : '云顶天宫');
 
   // The own role
 

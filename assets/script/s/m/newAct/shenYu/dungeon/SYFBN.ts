@@ -74,8 +74,9 @@ export class SYFBN extends NetBse {
 
   /** A refused move ends with `On_SYFB_MoveResult` too, as a cancelled one. */
   c_C2JSZZoneMove(Site: number): boolean {
-    const tell = (isCancelled: boolean, answer = new Msg.J2CSZZoneMove({ TargetSite: Site })) => {
+    const tell = (isCancelled: boolean, answer = new Msg.J2CSZZoneMove()) => {
       answer.player ??= new Msg.SZZonePlayer();
+      answer.TargetSite ||= Site;
       E.I.onE(EId.On_SYFB_MoveResult, answer, isCancelled);
     };
     const request = { Site };

@@ -1,14 +1,14 @@
 /** The tile ids of the domain's maps. They belong to the tile set that `assets/look/domain` draws. */
 
 /** Marks on the layer "camp". On land that a camp holds, the camp's number is added. */
-export enum GIDS {
-  Normall = 1,
-  Select = 2,
-  MySelf = 3,
-  OurSide = 3,
-  Enemy = 3,
-  Protected = 12,
-}
+export const GIDS = {
+  Normall: 1,
+  Select: 2,
+  MySelf: 3,
+  OurSide: 3,
+  Enemy: 3,
+  Protected: 12,
+};
 
 /** Lies over the player's own cells. */
 export const OWN_RIM = 81;

@@ -52,6 +52,12 @@ const GONE = -1;
 type Placed = Pick<ExploreEnlist, 'PartnerType' | 'PartnerId' | 'PetId'>;
 const keyOf = ({ PetId, PartnerId }: Placed) => PetId || PartnerId;
 
+/** What the player has coming for a kind of task whose sites alone tell it. */
+function statusOf({ TaskType, TaskProgress, ExploreTaskMapInfo: sites }: ExploreTaskBaseInfo): ExploreRewardState {
+  const hasFound = TaskType === Collect && TaskProgress > 0;
+  return Math.max(hasFound ? ExploreRewardState.Join : 0, ...sites.map(({ RewardStatus }) => RewardStatus));
+}
+
 /** The exploration of the inner domain: its bosses, soul wells and finds, and the player's part in them. */
 export class SYSearchM extends ModBse {
   static get I(): SYSearchM {
@@ -100,6 +106,7 @@ export class SYSearchM extends ModBse {
     if (!kind) return;
     const type = SITE_OF_TASK[kind.TaskType as SearchTaskType];
     for (const { Block } of this.sitesOf(kind.TaskType)) if (Block) E.I.onE(EId.On_SYMap_DelBuild, type, Block);
+    kind.RewardStatus ??= statusOf(kind);
     this.BaseInfoByTaskType.set(kind.TaskType, kind);
     if (kind.TaskType === Boss) this.forgetLineups();
     for (const { Block, Progress } of kind.ExploreTaskMapInfo) {
@@ -110,11 +117,12 @@ export class SYSearchM extends ModBse {
 
   /** Takes the progress of a boss or a soul well, with what it means for the whole kind. */
   progressed(update: J2CSZExploreProgress): void {
-    const kind = this.getBaseInfoByType(update.TaskType);
+    const { Block, Progress, EnlistPower, PartnerNum, LastCalTime } = update;
+    const TaskType = update.TaskType || this.BaseInfoTypes.find((type) => this.getTaskMapInfoByBlock(type, Block));
+    const kind = TaskType && this.getBaseInfoByType(TaskType);
     if (!kind) return;
-    kind.RewardStatus = update.RewardStatus;
-    kind.TaskProgress = update.TaskProgress;
-    const { TaskType, Block, Progress, EnlistPower, PartnerNum, LastCalTime } = update;
+    kind.RewardStatus = update.RewardStatus ?? kind.RewardStatus;
+    kind.TaskProgress = update.TaskProgress ?? kind.TaskProgress;
     if (TaskType === Boss) this.updateBossTaskProgress(update);
     else this.updateTaskProgress(TaskType, Block, Progress, EnlistPower, PartnerNum, LastCalTime);
   }

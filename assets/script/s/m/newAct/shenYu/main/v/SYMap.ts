@@ -611,7 +611,7 @@ export class SYMap extends SyTmxMap {
     this.is_show_occupy_effect = true;
     this.roles.hideStandRole();
     this.run.doOccupyAction(grid, (at) => {
-      if (!ShenYM.I.isNeedGuide) map.setMyBlock(grid.index);
+      map.setMyBlock(grid.index);
       this.updateOneGridGid(grid.index);
       this.begin.landTaken(grid);
       if (map.getMyBlock() === grid.index && !grid.hasExGid) this.roles.showStandRole(at);

@@ -184,8 +184,7 @@ export class SYSearchTask extends CmpBse {
   override uptPerS(): void {
     const stage = ShenYM.I.getNewSyStage();
     const refresh = SYSearchM.I.getBaseInfoByType(this.taskType)?.NextReFreshTime ?? 0;
-    const left = refresh - ShenYM.I.getSYServerTime();
-    if (stage === SYStage.NY && left < 0) return;
+    const left = Math.max(0, refresh - ShenYM.I.getSYServerTime());
     const format = left > DAY ? 'd天H:i:s' : 'H:i:s';
     this.timeLabel.string =
       stage === SYStage.NY ? `任务刷新 ${TimeSpanFormat(left, format)}` : stage === SYStage.WY ? '未开始' : '已结束';

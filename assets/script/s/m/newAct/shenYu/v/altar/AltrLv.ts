@@ -14,6 +14,7 @@ import { String2Items } from '#m/uts/itemTexts';
 import { getRainBowStrQ } from '#m/uts/rainbow';
 import { inGreen } from '#m/uts/tints';
 import { openBig } from '#s/uts/openBig';
+import type { J2CSZBuilding } from '#types/proto';
 import { gExtractUse, gGidConfig, gGodId, gSettleTime } from '../../gridTypes';
 import { ShenYM } from '../../ShenYM';
 import { ShenYN } from '../../ShenYN';
@@ -40,6 +41,7 @@ export class AltrLv extends CmpBse<{ block: number; type: number }> {
 
   private index = 0;
   private gid = 0;
+  private garrison = 0;
   private show_list: Prayer[] = [];
   /** By id, because the list is filled anew as others come to stand guard. */
   private chosen = '';
@@ -47,6 +49,7 @@ export class AltrLv extends CmpBse<{ block: number; type: number }> {
   override start(): void {
     const { block = 0, type = 0 } = this.createData ?? {};
     [this.index, this.gid] = [block, type];
+    this.garrison = gGidConfig(type)?.Garrison ?? 0;
     const isLesson = ShenYM.I.isNeedGuide;
     this.addEach([EId.On_SYMap_Exit, EId.On_SY_LoadingBegin, EId.On_SYMap_MoveToGridPos], this.colse);
     this.addE(EId.On_SYMap_MineSuccess, (done) => done === block && this.colse());
@@ -59,15 +62,24 @@ export class AltrLv extends CmpBse<{ block: number; type: number }> {
       this.showList();
       return;
     }
+    this.addE(EId.On_SYMap_UpdateAltrData, this.follow);
+    ShenYN.I.c_C2JSZBuilding(block);
     const ask = () => ShenYN.I.c_C2JSZPet();
     // The chosen partner may stand guard elsewhere by now.
     this.addE(EId.On_SYMap_MineFail, ask);
     ask();
   }
 
+  /** The server names the line that raises the yield. */
+  private follow({ Block, Garrison }: J2CSZBuilding): void {
+    if (Block?.Block !== this.index) return;
+    this.garrison = Garrison;
+    this.describe();
+    this.showList();
+  }
+
   private get line() {
-    const garrison = gGidConfig(this.gid)?.Garrison;
-    return LINES.find(({ type }) => type === garrison) ?? LINES[0];
+    return LINES.find(({ type }) => type === this.garrison) ?? LINES[0];
   }
 
   private describe(): void {

@@ -2,21 +2,17 @@ import type { Label, Node, ProgressBar, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
-import { Game } from '#m/sdk/Game';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { TimeSpanFormat2 } from '#m/uts/durations';
 import { setSprite } from '#m/uts/sprites';
 import type { ZhanLiNode } from '#s/com/ZhanLiNode';
 import { showBoss } from '#s/m/fuBen/v/showBoss';
-import { getAttrMCfg } from '../../gridTypes';
+import { guardValues } from '../../gridTypes';
 import { ShenYM } from '../../ShenYM';
 import { ShenYN } from '../../ShenYN';
 import type { OperType } from '../../SYConfig';
 import { SyMapM } from '../../SyMapM';
-
-/** Of a level in the table: that of the world today. */
-const WORLD_LEVEL = -1;
 
 /** With what the panel of an altar is opened. */
 export interface Altar {
@@ -69,10 +65,9 @@ export abstract class Guardian extends CmpBse<Altar> {
     this.refresh_boss_id = refreshId;
     const [monster] = String(row.MonsterIds).split('|').map(Number);
     showBoss(this.NodeAni, Config.I.Cfg_Monster_Data[monster]?.AnimId);
-    const level = row.MonsterLevel === WORLD_LEVEL ? (Game.I.worldLevelInfo?.WorldLevelOfToday ?? 1) : row.MonsterLevel;
-    const attributes = getAttrMCfg(row.AttrId_Boss, level);
-    this.monster_max_hp ||= Number(attributes?.Attr_1) || 0;
-    this.showStrength(Number(attributes?.FightValue) || 0);
+    const values = guardValues(refreshId);
+    this.monster_max_hp ||= Number(values?.Attr_1) || 0;
+    this.showStrength(Number(values?.FightValue) || 0);
   }
 
   protected showStrength(power: number, warning = '怪物强大,请谨慎进攻'): void {

@@ -129,7 +129,7 @@ export class SYGXZD extends WinBig {
     const [outer, inner, beast] = this.winframe.btns;
     RedDot.add1(outer, null, dungeons.isDue(SYFB_TYPE.GQ));
     RedDot.add1(inner, null, dungeons.isDue(SYFB_TYPE.TG));
-    RedDot.add1(beast, null, ShenYM.I.isNYStage() && SyMapM.I.beast.getSSBossRedStatus());
+    RedDot.add1(beast, null, !ShenYM.I.isWYStage() && SyMapM.I.beast.getSSBossRedStatus());
     RedDot.add1(this.BtnAchive, null, dungeons.isCanAchReceive(this._SYTYPE));
     RedDot.add1(this.BtnRank, null, dungeons.isRankReceive(this._SYTYPE));
     RedDot.add1(this.BtnGo, null, dungeons.isShowGoBtnRed(this._SYTYPE));

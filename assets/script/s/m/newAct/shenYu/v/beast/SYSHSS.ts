@@ -1,4 +1,4 @@
-import type { Label, Node } from '#engine';
+import { Label, type Node } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { rowsOf } from '#m/cfg/table';
 import { EId } from '#m/net/EId';
@@ -24,6 +24,9 @@ import { Guardian } from '../altar/Guardian';
 import { BeastBox } from './BeastBox';
 import { SYHmRk } from './SYHmRk';
 
+/** So many stand one below the other; more are drawn smaller. */
+const BUFFS = { pitch: 122, room: 2.5 };
+
 const amount = (key: number) => Config.I.Cfg_GodAttribute_Data[key]?.IntValue ?? 0;
 const awards = () => rowsOf(Config.I.Cfg_ShenWeiShenShou_Data).toSorted((a, b) => a.Id - b.Id);
 
@@ -32,7 +35,6 @@ export class SYSHSS extends Guardian {
   beastName!: Label;
   opentime!: Label;
   Layout!: Node;
-  buffNames: Label[] = [];
   LayoutR!: Node;
   node_progress!: Node;
   tips!: Node;
@@ -74,24 +76,24 @@ export class SYSHSS extends Guardian {
   }
 
   private showBuffs(): void {
-    const entries = jsonList<[id: number]>(gBeastBuff(this.gid));
-    for (const [at, holder] of this.Layout.children.entries()) {
-      const row = Config.I.Cfg_GodBuff_Data[entries[at]?.[0] ?? 0];
-      holder.active = row !== undefined;
-      if (!row) continue;
+    const rows = jsonList<[id: number]>(gBeastBuff(this.gid)).flatMap(([id]) => Config.I.Cfg_GodBuff_Data[id] ?? []);
+    this.Layout.scale = Math.min(1, BUFFS.room / rows.length);
+    showEach(this.Layout, rows, (holder, row, at) => {
       const looks = looksOf(row);
+      holder.y = -BUFFS.pitch * at;
       SkItem.Show(holder.need('cell'), looks);
-      this.buffNames[at].string = row.BuffName;
+      holder.need('plate/name', Label).string = row.BuffName;
       setTap(holder, () => Views.BuffTp.Show(looks));
-    }
+    });
   }
 
   private onData(building: J2CSZBuilding): void {
-    if (building.Block?.Block !== this.index) return;
+    const { Block: record } = building;
+    if (record?.Block !== this.index) return;
     this.monster_max_hp = building.MaxHp || this.monster_max_hp;
-    this.attack_num = building.Attacked;
+    this.attack_num = record.Attacked;
     this.showMonster(building.Monster);
-    this.updateProgress(building.Hp);
+    this.updateProgress(record.Hp);
     if (building.RecoverTime) this.updateShowTime(building.RecoverTime, 1);
   }
 
@@ -163,7 +165,7 @@ export class SYSHSS extends Guardian {
     this.drawState();
     if (this.refusal) MsgToast.Show(this.refusal);
     else if (this.attack_num >= amount(SYConfig.key63)) MsgToast.Show('今日攻击次数已满');
-    else this.sendAttack(SyMapM.I.getMinerId(this.index));
+    else this.sendAttack(SyMapM.I.getMinerId(this.index) || this.refresh_boss_id);
   }
 
   showRanks(): void {

@@ -16,6 +16,11 @@ export class SYRtDt extends WinSm {
   RichDesc!: RichText;
   prizes!: Node;
 
+  /** From then on the lower left button does nothing. */
+  override onZheZhao(): void {
+    this.WFS.cancelBtn = null;
+  }
+
   override onShow([id]: [number]): void {
     const { reports } = ShenYM.I;
     const report = reports.getReportsById(id);

@@ -63,7 +63,7 @@ export class SYFB extends SceneOverlay {
 
   override start(): void {
     E.I.addE(EId.On_LobyCt_Load, () => this.node.activeInHierarchy && this.onEnable(), this);
-    E.I.addE(EId.On_SYFB_Exit, () => LobyCt.I?.takeBack(this.node), this);
+    E.I.addE(EId.On_SYFB_Exit, this.onExit, this);
     this.addEach([EId.On_SYFB_OnlineCountChange, EId.On_SYFB_MyScoreChange, EId.On_SYFB_MyHpChange], this.drawValues);
     this.addE(EId.On_SYFB_EndTimeChange, this.updateFBEndTime);
     this.addE(EId.On_SYFB_MyScoreChangeADD, this.onMyScoreChangeAdd);
@@ -73,6 +73,12 @@ export class SYFB extends SceneOverlay {
     this.addE(EId.On_SYFB_BOSS_NOT, this.showBossOvr);
     this.addEach([EId.On_SYHD_RankInfo, EId.On_SYHD_AchInfo], this.initBtnMenu);
     this.show();
+  }
+
+  /** These controls outlive the visit. */
+  private onExit(): void {
+    LobyCt.I?.takeBack(this.node);
+    this.revive_wait_time = 0;
   }
 
   private get _openType(): SYFB_TYPE {

@@ -29,6 +29,10 @@ export class SYFBFighters extends CmpBse {
     this.ownPower.string = ConvertNum(RoleM.I.d.FightValue);
     this.addE(EId.On_SYFB_MoveResult, (_, cancelled) => this.setMoving(!cancelled));
     this.addEach([EId.On_SYFB_PlayerMoveEnd, EId.On_SYFB_ReviveTimeChange], () => this.setMoving(false));
+    // The controls outlive the visit.
+    this.addE(EId.On_SYFB_Exit, () => {
+      this.player_moveing = false;
+    });
     this.addEach([EId.On_SYFB_PlayersChange, EId.On_SY_FBStageChange], this.onPlayersChange);
     this.addEach([EId.On_SYFB_PlayerHpChange, EId.On_SYFB_AttackTimeChange], this.redraw);
     this.onPlayersChange();
