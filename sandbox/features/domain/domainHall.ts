@@ -133,8 +133,7 @@ function bringIn(player: Player): void {
   if (!visit(player).isLetIn) return;
   visit(player).isLetIn = false;
   const own = member(player);
-  if (own.isInside) player.send(ProtoId.S2CLeaveShenYu_ID, {});
-  else noteWayBack(player);
+  if (!own.isInside) noteWayBack(player);
   own.isInside = false;
   sendToMap(player, HallFloor.first);
 }

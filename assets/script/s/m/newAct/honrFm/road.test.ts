@@ -57,7 +57,8 @@ test('the hall: a champion is looked at, a box opened, another reached through t
   expect(MapMove.I.roleCellSerial).toEqual(SYDTM.I.getNpcFindCellPos(18));
   await game.tap('btn_back');
 
-  const box = [...MapMgr.I.mapAllMonster.values()].find(({ roleModel }) => roleModel.userTemplateID === HALL_UNIT.box)!;
+  const boxes = [...MapMgr.I.mapAllMonster.values()].filter((unit) => unit.roleModel.userTemplateID === HALL_UNIT.box);
+  const box = boxes.find((unit) => unit.toWorld().x > 0)!;
   await game.tap(box.toWorld({ x: 0, y: 20 }));
   await game.until('the box is open', () => attrs(game.player).Shenyu_HallBox === 1);
   await game.tap('Reward1/bConf');
