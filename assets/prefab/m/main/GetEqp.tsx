@@ -14,7 +14,7 @@ function slot(part: number) {
 }
 
 export default (
-  <node y={80}>
+  <node y={-312}>
     <sprite name="SpriteBg" src={art('glow')} size={[760, 760]} color={COLOR.veil}>
       <sprite src={art('rays')} size={[420, 420]} color={COLOR.gold} opacity={170} />
     </sprite>

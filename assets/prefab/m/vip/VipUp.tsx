@@ -3,7 +3,7 @@ import { VipUp } from '#s/m/vip/v/levelUp/VipUp';
 
 export default view(VipUp, (self) => (
   <node name="VipUp">
-    <node name="badge" node={self.badge} y={290}>
+    <node name="badge" node={self.badge} y={-250}>
       <sprite src={art('glow')} size={[700, 600]} color={COLOR.veil} y={-40} />
       <sprite src={art('rays')} size={[460, 460]} color={COLOR.gold} with={[turning(12)]} />
       <sprite ref={self.picture} scale={1.2} />

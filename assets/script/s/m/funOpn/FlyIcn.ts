@@ -7,6 +7,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
+import { isPopup } from '#m/ui/Veiled';
 import { setSprite } from '#m/uts/sprites';
 import { FunPos } from './FunPos';
 
@@ -43,6 +44,8 @@ export class FlyIcn extends CmpBse {
 
   override start(): void {
     if (this.iconId) setSprite(this.iconSp, `i/m/funOpn/${this.iconId}`);
+    // The name of a new map stays readable.
+    if (GmMgr.I.specUI.children.some(isPopup)) this.bgNode.opacity = 0;
     AiaCfg.I.showEffect('e/funOpn/ui_6701', this.aniNd, 'loop');
     this.anim.play('qidong');
     this.scheduleOnce(() => this.anim.playAdditive('xunhuan'), LOOP_AFTER_SECONDS);
