@@ -17,6 +17,7 @@ export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [
   { Id: 13, MSG: '活动已结束' },
   { Id: 14, MSG: '商品已更新，请重新选择' },
   { Id: 15, MSG: '活动未开启' },
+  { Id: 16, MSG: '请先选择一项奖励' },
 ];
 
 export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [{ Id: 10050, MSG: '{0}不足' }];

@@ -18,6 +18,11 @@ export const firstOfGroup = (id: number) => groupOf(Math.abs(id)).at(0);
 export const candidatesAt = (prize: string | undefined, order: number) =>
   groupOf(-(String2Items(prize)[order]?.id ?? 0));
 
+export const awaitsChoice = (player: Player, { Id, Prize }: { Id: number; Prize?: string }) =>
+  String2Items(Prize).some(
+    (_, order) => candidatesAt(Prize, order).length > 0 && !choices(player).has(choiceKey(Id, order)),
+  );
+
 /** Whoever has not chosen gets the first of the group. */
 export function chosenPrize(player: Player, { Id, Prize }: { Id: number; Prize?: string }) {
   return String2Items(Prize).map((entry, order) => {

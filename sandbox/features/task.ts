@@ -1,4 +1,5 @@
 import { CounterType, TaskState } from '#s/m/task/TaskType';
+import { awaitsChoice } from '#sandbox/activity/choices';
 import { feature, type Player, slice } from '#sandbox/feature';
 import type { Goods } from '#sandbox/services/amounts';
 import type { Claims } from '#sandbox/services/claims';
@@ -139,10 +140,10 @@ function tellTasks(player: Player, leaving: TaskEntry[] = []): void {
 
 const prizeOf = (player: Player, list: TaskList, row: TaskRow) => (list.prize ? list.prize(player, row) : row.Prize);
 
-/** Id 0 claims all that wait in the lists of the type; `of` narrows them to some tasks. */
+/** Id 0 claims all that wait in the lists of the type, but for those whose prize is still to be chosen; `of` narrows them to some tasks. */
 export function claim(player: Player, type: number, id: number, of?: readonly number[]): number {
   const lists = listsOf(player).filter((list) => list.type === type);
-  const done = lists.flatMap((list) =>
+  const reached = lists.flatMap((list) =>
     list
       .rows(player)
       .filter(
@@ -152,7 +153,11 @@ export function claim(player: Player, type: number, id: number, of?: readonly nu
       )
       .map((row) => ({ list, row })),
   );
-  if (done.length === 0) return lists.some((list) => isTaken(player, list, id)) ? TAG.taken : TAG.failed;
+  const done = reached.filter(({ row }) => !awaitsChoice(player, row));
+  if (done.length === 0) {
+    if (reached.length > 0) return TAG.unchosen;
+    return lists.some((list) => isTaken(player, list, id)) ? TAG.taken : TAG.failed;
+  }
   const prizes = done.map(({ list, row }) => prizeOf(player, list, row));
   for (const { list, row } of done) ledgerOf(player, list).claimed.add(row.Id);
   const claimed = done.map(({ list, row }) => taskOf(player, list, row));

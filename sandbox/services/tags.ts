@@ -17,4 +17,6 @@ export const TAG = {
   changed: 14,
   /** Of an activity that is still to come, or between two of its rounds. */
   notRunning: 15,
+  /** One of several prizes must be chosen first. */
+  unchosen: 16,
 } as const;

@@ -16,7 +16,8 @@ export function taskRow(task: TaskItem, isOver = false): ActTaskItemData<Claim> 
     state: isOver && State !== TaskState.Claimed ? TASK_ENDED : State,
     funcId: isOver ? undefined : task.FunId,
     reddot: State === TaskState.Done,
-    rewardCall: () => TaskNet.I.C2SGetTaskPrize(Id, Type),
+    // A prize may have to be chosen first.
+    rewardCall: () => TaskNet.I.C2SGetTaskPrize(Id, Type, 1, { quiet: false }),
     rewardCallParam: { Id, ActId, Type },
   };
 }

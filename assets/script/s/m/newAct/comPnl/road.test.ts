@@ -25,6 +25,8 @@ test('the lead-to entrance brings tasks and a chosen prize, and the badge goes o
     return () => countOf(game.player, id) - before;
   });
   await game.tap('GudYL');
+  await game.tap('ActFL/get');
+  await game.see({ text: '请先选择一项奖励' });
   await game.tap('ActFL/choose');
   await game.tap(`choice${ITEM.pearl}`);
   await game.tap('selBtn');
