@@ -59,7 +59,13 @@ const wheel = perRound(() => ({ score: 0, log: [] as TurntabDrawLog[] }));
 const titleOf = ({ name }: Rush) => `${name}冲榜`;
 const ownValue = (player: Player, { id, line, byScore }: Rush) =>
   byScore ? (state(player).scores.get(id) ?? 0) : lineWorth(player, line);
-const contestOf = (rush: Rush, own: number): Contest => ({ own, others: rush.best + (rush.id % 1000) });
+/** The last of the twenty places is free: it takes only the least value, as the lobby's bubble says. */
+const RIVALS = NEIGHBOURS.slice(0, 19);
+const contestOf = (rush: Rush, own: number): Contest => ({
+  own,
+  others: rush.best + (rush.id % 1000),
+  people: RIVALS,
+});
 
 function tellEnd(player: Player, kind: EndOf): void {
   const end = state(player).unseen.get(kind);
