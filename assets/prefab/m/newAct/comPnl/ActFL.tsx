@@ -7,7 +7,7 @@ export default view(ActFL, (self) => (
   <BigPage name="ActFL" grows="tasks/list">
     <ActivityHead ref={self.head} src="i/m/newAct/com/banner" />
     <TaskList ref={self.m_scroll} height={668} />
-    <Card name="value" size={[BIG.width, 64]}>
+    <Card name="value" node={self.value} size={[BIG.width, 64]}>
       <Text ref={self.botValTit} fontSize={24} align="right" x={20} />
       <Text ref={self.botVal} role="number" fontSize={26} align="left" x={30} />
     </Card>

@@ -1,4 +1,5 @@
-import type { Label } from '#engine';
+import type { Label, Node } from '#engine';
+import { growPath } from '#m/ui/TallPage';
 import { ConvertNum } from '#m/uts/numbers';
 import { ActComM } from '#s/com/actCom/ActComM';
 import { reachedIn } from '#s/com/actCom/taskRow';
@@ -7,6 +8,7 @@ import { tellClaims } from '#s/m/newAct/com/v/tellClaims';
 
 /** The page of an activity that is a list of tasks, with what they count. */
 export class ActFL extends TaskPage {
+  value!: Node;
   botValTit!: Label;
   botVal!: Label;
 
@@ -19,8 +21,18 @@ export class ActFL extends TaskPage {
     super.Show(actId);
     const caption = ActComM.I.gActTabPageCfg(actId)?.Desc1 ?? '';
     this.botValTit.string = caption;
-    if (this.botVal.node.parent) this.botVal.node.parent.active = caption !== '';
+    this.showValue(caption !== '');
     this.drawValue();
+  }
+
+  /** Without it the list has its room. */
+  private showValue(isShown: boolean): void {
+    const { value } = this;
+    if (value.active === isShown) return;
+    value.active = isShown;
+    const column = this.node.need('page');
+    const room = value.height + (column.$Layout?.spacingY ?? 0);
+    growPath(column, 'tasks/list', isShown ? -room : room);
   }
 
   private drawValue(): void {
