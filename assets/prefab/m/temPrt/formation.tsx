@@ -8,8 +8,8 @@ import { BattlePlace } from '#s/m/temPrt/v/BattlePlace';
 import type { PetBSt } from '#s/m/temPrt/v/PetBSt';
 
 const FIGURE_SCALE = 0.9;
-/** The pet widget is made for a whole page. */
-const PET_SCALE = 0.66;
+/** The pet widget is made for a whole page. Wings and horns stay below the captions of the row behind. */
+const PET_SCALE = 0.55;
 const BACK = 96;
 const MIDDLE = -66;
 const FRONT = -238;
