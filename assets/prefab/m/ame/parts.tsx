@@ -40,7 +40,7 @@ export function Tip({ self, name, title, onTap, children }: TipProps) {
             />
           </Row>
         </Column>
-        <RoundBtn name="bClose" kind="close" scale={0.72} x={110} y={70} onTap={self.skip} />
+        <RoundBtn name="bClose" kind="close" scale={0.72} x={115} y={77} onTap={self.skip} />
       </Plate>
     </node>
   );
