@@ -1,6 +1,10 @@
 import { art, COLOR, Plate, Text, view } from '#kit';
 import { LevelUp } from '#s/com/notice/LevelUp';
 
+/**
+ * Announcements often come together, so each has a height of its own. From the top: the new level, a new function or pet,
+ * the power in the middle, and below it what is worn, the name of a new map, a VIP level.
+ */
 export default view(LevelUp, (self) => (
   <node name="LevelUp">
     <node name="animation" node={self.nAnim} y={-75} />
