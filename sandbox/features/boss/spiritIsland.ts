@@ -114,24 +114,27 @@ function win(player: Player, row: Spirit): void {
   appoint(player, growth.backAt - secondsOf(player), () => tellBosses(player));
 }
 
-function fight(player: Player, row: Spirit): number {
-  const { stars, backAt } = growthOf(player, row.Id);
+const isHosted = (player: Player) => hostedNow(player) === BossFn.beastLand;
+
+function fightRefusal(player: Player, { Id }: Spirit): number {
   if (isFighting(player)) return TAG.fighting;
-  const isHosted = hostedNow(player) === BossFn.beastLand;
   // Hosting may have nothing else to do meanwhile.
-  if (backAt > secondsOf(player) && !isHosted) return LAND_TAG.bossAway;
+  return growthOf(player, Id).backAt > secondsOf(player) && !isHosted(player) ? LAND_TAG.bossAway : TAG.done;
+}
+
+function fight(player: Player, row: Spirit): void {
+  const { stars } = growthOf(player, row.Id);
   const might = mightAt(LEVEL.first + LEVEL.boss * (row.Id - 1) + LEVEL.star * stars);
   startFight(player, {
     kind: BATTLE_TYPE.Boss_XLD,
     // By hand a boss with a star is swept. Hosting can only fight, and must not lose a challenge by that.
-    enemies: [monster(row.BossId, isHosted && stars ? might * SWEPT_SHARE : might)],
+    enemies: [monster(row.BossId, isHosted(player) && stars ? might * SWEPT_SHARE : might)],
     onEnd({ won, report }) {
       const result = { Type: won ? Outcome.win : Outcome.loss, FBType: BATTLE_TYPE.Boss_XLD, Idx: report.Idx };
       reportPrize(player, result, won ? dropsOf(player, row) : []);
       if (won) win(player, row);
     },
   });
-  return TAG.done;
 }
 
 function sweep(player: Player, row: Spirit): number {
@@ -193,7 +196,12 @@ export default feature({
   },
   answers: {
     C2SXLDBossInfo: tellBosses,
-    C2SXLDFight: (player, { Id }, respond) => respond({ Tag: withChallenge(player, Id, (row) => fight(player, row)) }),
+    C2SXLDFight(player, { Id }, respond) {
+      const row = tables.Cfg_XSD_Boss_XL[Id];
+      const Tag = withChallenge(player, Id, (spirit) => fightRefusal(player, spirit));
+      respond({ Tag });
+      if (row && !Tag) fight(player, row);
+    },
     C2SXLDSweep: (player, { Id }, respond) => respond({ Tag: withChallenge(player, Id, (row) => sweep(player, row)) }),
     C2SXLDBuyTimes(player, { Id }, respond) {
       const row = tables.Cfg_XSD_Boss_XL[Id];
