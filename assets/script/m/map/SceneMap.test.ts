@@ -16,6 +16,7 @@ import { CouldAni } from './CouldAni';
 import { MapData } from './MapData';
 import { MapMove } from './MapMove';
 import { SceneMap } from './SceneMap';
+import { showLife } from './units/units.fixture';
 import { FIELD, heard, pass, showWorld } from './world.fixture';
 
 beforeAll(loadGameData);
@@ -137,15 +138,16 @@ describe('a change of map', () => {
     expect([ready.mock.calls.length, sent(ProtoId.C2SLoginEnd_ID).length]).toEqual([1, 1]);
   });
 
-  it('asks again for the grid of the map on which the player should stand', async () => {
-    const { enter } = await showWorld();
+  it('asks again for the grid of the map on which the player should stand, and shows who has come there', async () => {
+    const { enter, map, player } = await showLife(MAZE);
     breakLoads('getJson', /1002/);
     await enter(TOWN);
+    player(11, {}, terrainOf(TOWN).start);
     await pass(4);
     expect(shownMap()).toBeUndefined();
     vi.mocked(ResMgr.I.getJson).mockRestore();
     await pass(6);
-    expect(shownMap()).toBe(TOWN);
+    expect([shownMap(), map.mapAllRole.has(11)]).toEqual([TOWN, true]);
   });
 
   it('asks for a thumbnail until it comes', async () => {

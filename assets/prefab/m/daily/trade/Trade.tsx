@@ -73,15 +73,7 @@ export default view(Trade, (self) => (
         <Help msgId={105_501} x={290} pin={{ top: 2 }} />
       </MapWindow>
       <node name="foot" size={[652, 386]}>
-        <Scroll
-          horizontal
-          centred
-          name="tickets"
-          node={self.tickets}
-          content={self.cards}
-          size={[652, 386]}
-          padding={0}
-        >
+        <Scroll horizontal name="tickets" node={self.tickets} content={self.cards} size={[652, 386]} padding={0}>
           <Card name="ticket" size={[212, 386]}>
             <Text name="name" role="heading" y={162} />
             <sprite name="icon" y={98} />
@@ -98,7 +90,7 @@ export default view(Trade, (self) => (
           <Text text="商金" align="left" x={-300} y={102} />
           <Bar ref={self.goldBar} tone="amber" label={{ ref: self.gold }} size={[540, 28]} x={30} y={102} />
           <Heading text="货物" line={110} x={-140} y={52} />
-          <Scroll horizontal centred content={self.wares} size={[292, 134]} gap={14} x={-140} y={-14}>
+          <Scroll horizontal content={self.wares} size={[288, 134]} gap={14} x={-140} y={-14}>
             <Cell quality={2} side={84}>
               <Text name="name" role="caption" y={-58} />
             </Cell>

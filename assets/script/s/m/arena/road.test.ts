@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { RoleM } from '#m/mgr/RoleM';
 import { dateFormat } from '#m/uts/calendar';
 import { Now } from '#m/uts/serverClock';
@@ -7,6 +8,7 @@ import { JJCN } from '#s/m/match/jjc/JJCN';
 import { KingM } from '#s/m/match/king/KingM';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
+import { Outcome } from '#s/m/result/kinds';
 import { countOf } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { PLACES, playHeadless } from '#tests/support/headless';
@@ -119,6 +121,13 @@ test.each(PLACES)('peak contest: a guess, the own match, and a replay, $place', 
   await game.tap('pair0');
   await game.tap('replay');
   await game.see('RepOvr', 200);
+});
+
+test('peak contest: a lost final leads back to it', async () => {
+  const game = await playHeadless({ veteran: 1 });
+  game.player.send(ProtoId.S2CPrizeReport_ID, { Type: Outcome.loss, FBType: BATTLE_TYPE.DFJJ_YX });
+  await game.see('BatGKF');
+  await game.see('TopCpt');
 });
 
 test('peak contest: whoever is out of it pays for no trusteeship', async () => {
