@@ -10,8 +10,10 @@ export type AttrFields = Partial<Pick<Attr, 'key' | 'name' | 'value' | 'isPer' |
 /** Its name, or for a percentage without one that of the attribute that it raises. Sets are joined by name, so none is empty. */
 export function attrNameOf(key: string): string {
   const type = attrTypeOf(key);
+  const name = AttrName[key];
+  if (name || !type) return name ?? '';
   const raised = AttrName[attrKey(raisedBy(type)?.Attr ?? 0)];
-  return AttrName[key] ?? (raised ? `${raised}加成` : `属性${type}`);
+  return raised ? `${raised}加成` : `属性${type}`;
 }
 
 function raisedBy(percentType: number) {
