@@ -44,8 +44,8 @@ export class FlyIcn extends CmpBse {
 
   override start(): void {
     if (this.iconId) setSprite(this.iconSp, `i/m/funOpn/${this.iconId}`);
-    // The name of a new map stays readable.
-    if (GmMgr.I.specUI.children.some(isPopup)) this.bgNode.opacity = 0;
+    // The name of a new map stays readable. The ground must be there all the same, for it takes the tap.
+    if (GmMgr.I.specUI.children.some(isPopup)) this.bgNode.opacity = 1;
     AiaCfg.I.showEffect('e/funOpn/ui_6701', this.aniNd, 'loop');
     this.anim.play('qidong');
     this.scheduleOnce(() => this.anim.playAdditive('xunhuan'), LOOP_AFTER_SECONDS);

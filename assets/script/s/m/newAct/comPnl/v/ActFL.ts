@@ -1,5 +1,4 @@
 import type { Label, Node } from '#engine';
-import { growPath } from '#m/ui/TallPage';
 import { ConvertNum } from '#m/uts/numbers';
 import { ActComM } from '#s/com/actCom/ActComM';
 import { reachedIn } from '#s/com/actCom/taskRow';
@@ -30,9 +29,8 @@ export class ActFL extends TaskPage {
     const { value } = this;
     if (value.active === isShown) return;
     value.active = isShown;
-    const column = this.node.need('page');
-    const room = value.height + (column.$Layout?.spacingY ?? 0);
-    growPath(column, 'tasks/list', isShown ? -room : room);
+    const room = value.height + (value.parent?.$Layout?.spacingY ?? 0);
+    this.m_scroll.node.height += isShown ? -room : room;
   }
 
   private drawValue(): void {
