@@ -78,6 +78,32 @@ test('a share that grows in a request reaches the client and the next fight, per
   expect(s.ownTeam(player)[0]).toMatchObject({ atk: 220, crit: 0.2 });
 });
 
+test('a reply comes behind what its request has changed, and before a change of map or a fight', () => {
+  const weakling = { name: '', hp: 1, atk: 0, def: 0 };
+  const { player, send } = play({
+    answers: {
+      C2SShopBuy(player, _, respond) {
+        respond({});
+        s.grant(player, herbs(1));
+        s.sendToMap(player, MAZE);
+      },
+      C2SJJCFight(player, _, respond) {
+        s.startFight(player, { kind: BATTLE_TYPE.FB_SL_JB, enemies: [weakling] });
+        respond({});
+      },
+    },
+  });
+  send(ProtoId.C2SShopBuy_ID);
+  send(ProtoId.C2SJJCFight_ID);
+  const told = ['S2CBagChange', 'S2CShopBuy', 'S2CChangeMap', 'S2CJJCFight', 'S2CBattlefieldReport'];
+  expect(
+    player.frames
+      .map(({ name }) => name)
+      .filter((name) => told.includes(name))
+      .slice(-5),
+  ).toEqual(told);
+});
+
 test('a veteran has every function, and gets the shares once', () => {
   const { player } = play({ onVeteran: (player) => s.grant(player, { IId: ITEM.pearl, N: 10_000 }) }, { veteran: 1 });
   const pearls = s.countOf(player, ITEM.pearl);
