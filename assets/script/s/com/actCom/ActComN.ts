@@ -1,5 +1,6 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import type { Outcomes } from '#m/ui/OpenRequests';
 import { isClockSure, Now } from '#m/uts/serverClock';
@@ -86,7 +87,8 @@ export class ActComN extends NetBse {
 
   /** Tells of rounds that begin and end, and asks for the next one. */
   private followRounds(): void {
-    if (!isClockSure()) return;
+    // Without a line, a request would offer the player to connect again.
+    if (!isClockSure() || !NetMgr.I.isOpen) return;
     const { timed, ATime } = ActComM.I;
     const running = timed.filter((id) => ActComM.I.getRunningAct(id)).join();
     if (running !== this.running) E.I.onE(EId.On_ActTime_Change);
