@@ -25,7 +25,7 @@ import { TaskQueue } from '#m/uts/TaskQueue';
 import { Tool } from '#m/uts/Tool';
 import { __getMPQData, type EntryMap } from '#page/container';
 import { spMark, spRepl } from './res/actorIndex';
-import { createResItem, Priority, poolKey, type Request, type ResItem } from './res/ResItem';
+import { createResItem, poolKey, type Request, type ResItem } from './res/ResItem';
 import { ResSweep } from './res/ResSweep';
 import { UseCounts } from './res/UseCounts';
 import { waitOf } from './res/waitOf';
@@ -139,12 +139,6 @@ export class ResMgr {
   /** Indexes a merged container into `entries`. Throws when it is cut short. */
   getMPQData(bytes: ArrayBuffer, entries: EntryMap, done?: () => void, context?: unknown): void {
     __getMPQData(bytes, entries, done, context);
-  }
-
-  /** For what will be shown soon: it comes when the line has nothing better to do, and then waits for its first use. */
-  fetchAhead<Kind extends AssetKind>(kind: Kind, path: string, loaded?: (asset: AssetKinds[Kind]) => void): void {
-    const complete = (asset: Asset) => loaded?.(asset as AssetKinds[Kind]);
-    this.loadObject({ ...createResItem(path, kind, complete), priority: Priority.effect });
   }
 
   /** Loads a group that must always be at hand, trying until it is in, and keeps it for good. */

@@ -1,4 +1,6 @@
+import type { Asset, AssetKind, Prefab, SpriteFrame } from '#engine';
 import { ResMgr } from '#m/mgr/ResMgr';
+import { createResItem, Priority } from '#m/mgr/res/ResItem';
 import { getBorderImg } from '#m/uts/pictures';
 
 const FRAMES = ['p/com/WinFrm', 'p/com/WinFMi', 'p/com/WinFSm'];
@@ -6,17 +8,19 @@ const QUALITIES = [0, 1, 2, 3, 4, 5, 6, 7, 8];
 
 /**
  * Counts a use of what all windows wear that nobody gives back. Let go with the last window, it would be fetched again
- * before the player's eyes with the next.
+ * before the player's eyes with the next. It comes when the line has nothing better to do.
  */
 export function keepWindowDress(): void {
   const { uses } = ResMgr.I;
+  const fetch = (kind: AssetKind, path: string, keep: (asset: Asset) => void) =>
+    ResMgr.I.loadObject({ ...createResItem(path, kind, keep), priority: Priority.effect });
   for (const path of FRAMES) {
-    ResMgr.I.fetchAhead('prefab', path, (frame) => {
+    fetch('prefab', path, (frame) => {
       uses.useRes(path, 'prefab');
-      uses.findPrefabSP(frame.data);
+      uses.findPrefabSP((frame as Prefab).data);
     });
   }
   for (const quality of QUALITIES) {
-    ResMgr.I.fetchAhead('spriteFrame', getBorderImg(quality), (ground) => uses.spriteFrameChange(null, ground));
+    fetch('spriteFrame', getBorderImg(quality), (ground) => uses.spriteFrameChange(null, ground as SpriteFrame));
   }
 }

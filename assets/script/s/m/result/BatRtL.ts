@@ -127,7 +127,7 @@ export class BatRtL {
 
   private fightStarted(fight: Fight): void {
     this.playing = fight;
-    for (const title of TITLES) ResMgr.I.fetchAhead('prefab', title);
+    for (const title of TITLES) ResMgr.I.getPrefab(title);
   }
 
   private fightEnded(win: number, fight: Fight): void {

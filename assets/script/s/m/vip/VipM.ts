@@ -80,8 +80,8 @@ export class VipM {
   /** The next level may be announced in a moment. */
   fetchNextArt(): void {
     const { badge, figures } = this.artOf(RoleM.I.d.VipLevel + 1);
-    ResMgr.I.fetchAhead('spriteFrame', badge);
-    ResMgr.I.fetchAhead('font', figures);
+    ResMgr.I.getSpriteFrame(badge);
+    ResMgr.I.getFont(figures);
   }
 
   /** Moves a level by a step, within the tier. */
