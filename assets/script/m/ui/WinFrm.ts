@@ -154,14 +154,10 @@ export class WinFrm extends CmpBse {
     this.tabBar.ScrollTo(index, TAB_SCROLL_SECONDS);
   }
 
-  /**
-   * The paper grows on a tall screen, unless the pages that are shown have no use for the height. It does so before the
-   * first of them has come: it would jump under the player's eyes.
-   */
+  /** The paper takes the height of a tall screen before its first page has come, or it would jump under the player's eyes. */
   fitPages(): void {
     if (!this.node.activeInHierarchy) return;
-    const isOfUse = this.pages.size === 0 || [...this.pages].some((page) => page.grows.length > 0);
-    const extra = isOfUse && !this.hasOwnSize ? this.room : 0;
+    const extra = this.hasOwnSize ? 0 : this.room;
     this.paper.node.height += extra - this.extra;
     this.extra = extra;
     for (const page of this.pages) page.stretch(extra);
