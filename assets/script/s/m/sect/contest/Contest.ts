@@ -29,7 +29,8 @@ export class Contest {
   }
 
   actIsStart(): boolean {
-    return this.TStamp !== null && this.TStamp.StartTime <= Now() && Now() < this.TStamp.OverTime;
+    const { StartTime = 0, OverTime = 0 } = this.TStamp ?? {};
+    return StartTime > 0 && StartTime <= Now() && Now() < OverTime;
   }
 
   get stage(): ContestStage {

@@ -47,6 +47,8 @@ export class SWTopUI extends CmpBse {
   b_Tribute!: Node;
 
   private stage = ContestStage.waiting;
+  /** In this duel. The answer draws again, also one without a candidate. */
+  private hasAsked = false;
 
   private get isDuel(): boolean {
     return Boolean(SectM.I.SectInfo?.Leader) && this.stage === ContestStage.defence;
@@ -61,13 +63,10 @@ export class SWTopUI extends CmpBse {
     const flags = [RoleM.I.getAttrEId('SectWorship'), RoleM.I.getAttrEId('SectTribute')];
     this.addEach([EId.On_Sect_WorSOrTrib, ...flags], this.showButtons);
     this.upUI();
-    this.askCandidate();
   }
 
   override uptPerS(): void {
-    if (this.stage === SectM.I.contest.stage) return;
-    this.upUI();
-    this.askCandidate();
+    if (this.stage !== SectM.I.contest.stage) this.upUI();
   }
 
   upUI(): void {
@@ -83,6 +82,7 @@ export class SWTopUI extends CmpBse {
     if (this.duel.active) this.showDuel();
     else if (showsStatue) this.showStatue();
     else if (!this.isDuel) this.showBeast();
+    this.askCandidate();
   }
 
   fightBeast(): void {
@@ -102,7 +102,9 @@ export class SWTopUI extends CmpBse {
   }
 
   private askCandidate(): void {
-    if (this.isDuel && !SectM.I.contest.CandiInfo) SectN.I.CSCandi();
+    const isMissed = this.isDuel && !SectM.I.contest.CandiInfo;
+    if (isMissed && !this.hasAsked) SectN.I.CSCandi();
+    this.hasAsked = this.isDuel;
   }
 
   private showButtons(): void {
