@@ -348,10 +348,13 @@ export class SectN extends NetBse {
       model.SectInfo = Info ?? null;
       [model.LeaderInfo, model.StatueInfo] = figureOf(Leader);
     });
-    this.relay(P.S2CSectReName_ID, EId.On_Sect_ChangName, ({ Name, ReName }) => amend({ Name, ReName }));
+    // A count of 0 is one that the server does not tell.
+    this.relay(P.S2CSectReName_ID, EId.On_Sect_ChangName, ({ Name, ReName }) =>
+      amend(ReName ? { Name, ReName } : { Name }),
+    );
     this.relay(P.S2CSectReNotice_ID, EId.On_Sect_ChangNoc, ({ Notice }) => amend({ Notice }));
     this.relay(P.S2CSectSetSymbol_ID, EId.On_SectSetSymbolId, ({ SymbolId, ReSymbolId }) =>
-      amend({ SymbolId, ReSymbolId }),
+      amend(ReSymbolId ? { SymbolId, ReSymbolId } : { SymbolId }),
     );
     this.relay(P.S2CSectLevelReward_ID, EId.On_Sect_LevelPrize);
     this.relay(P.S2CSectMembers_ID, EId.On_Sect_Members, ({ Members }) => (model.members = Members));
