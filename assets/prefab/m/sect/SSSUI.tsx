@@ -1,8 +1,7 @@
-import { art, Bar, BigPage, Card, Heading, Picture, Plate, place, Row, Text, use, view } from '#kit';
+import { art, Bar, BigPage, Card, Heading, Picture, Plate, place, Scroll, Text, view } from '#kit';
 import { Help } from '#prefab/com/widgets';
 import { BEAST_RULES } from '#s/m/sect/beast/ids';
 import { SSSUI } from '#s/m/sect/beast/v/SSSUI';
-import { ShnSIt } from '#s/m/sect/zongm/v/ShnSIt';
 import Skill from './com/ShnSIt';
 
 export default view(SSSUI, (self) => (
@@ -19,8 +18,8 @@ export default view(SSSUI, (self) => (
       </Plate>
     </Picture>
     <Heading text="神兽技能" />
-    <Card deep size={[652, 170]}>
-      <Row gap={30}>{[0, 1, 2, 3].map((at) => place(Skill, { with: [use(ShnSIt, { ref: self.skills[at] })] }))}</Row>
-    </Card>
+    <Scroll horizontal centred content={self.skills} size={[652, 170]} gap={30} inset={8} ground={<Card deep />}>
+      {place(Skill, { active: false })}
+    </Scroll>
   </BigPage>
 ));

@@ -2,20 +2,17 @@ import type { Bindings, NodeProps } from '#engine/markup';
 import { Card, COLOR, place, Rich, Row, Stars, Tabs, type TabsProps, Text, use, VirtualList } from '#kit';
 import { ItemRow } from '#prefab/com/bag/BgItem';
 import { HeadBox } from '#s/m/sect/offRwd/v/HeadBox';
-import { OfHpPn } from '#s/m/sect/offRwd/v/OfHpPn';
 import type { OfRwIt } from '#s/m/sect/offRwd/v/OfRwIt';
 import type { PartnerBoard } from '#s/m/sect/offRwd/v/PartnerBoard';
 import Box from './com/HeadBox';
 import Slot from './com/OfHpPn';
 import Candidate from './com/OHPItm';
 
-type Board = { self: Pick<Bindings<PartnerBoard>, 'taskPtrArr' | 'chooseKind' | 'list' | 'listRender' | 'nobody'> };
+type Board = { self: Pick<Bindings<PartnerBoard>, 'slots' | 'chooseKind' | 'list' | 'listRender' | 'nobody'> };
 
 export const Slots = ({ self }: Board) => (
-  <Row name="slots" gap={10}>
-    {[0, 1, 2, 3, 4].map((at) =>
-      place(Slot, { name: `slot${at + 1}`, with: [use(OfHpPn, { ref: self.taskPtrArr[at] })] }),
-    )}
+  <Row name="slots" node={self.slots} gap={10}>
+    {place(Slot, { active: false })}
   </Row>
 );
 

@@ -2,12 +2,13 @@ import type { Label, Node, ProgressBar } from '#engine';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { showEach } from '#m/ui/cells';
 import { GuideM } from '#s/m/guide/GuideM';
 import type { S2CSectGodAnimalInfo } from '#types/proto';
 import { SectFn } from '../../ids';
 import { SectM } from '../../SectM';
 import { SectN } from '../../SectN';
-import type { ShnSIt } from '../../zongm/v/ShnSIt';
+import { ShnSIt } from '../../zongm/v/ShnSIt';
 import { BeastTab } from '../ids';
 import { SSSPan } from './SSSPan';
 
@@ -18,7 +19,7 @@ export class SSSUI extends CmpBse {
   progress!: ProgressBar;
   progressText!: Label;
   note!: Label;
-  skills: ShnSIt[] = [];
+  skills!: Node;
 
   override onLoad(): void {
     this.addE(EId.On_Sect_SSInfo, this.initUID);
@@ -49,13 +50,10 @@ export class SSSUI extends CmpBse {
     this.progressText.string = `${Num}/${layers}`;
     this.note.node.active = Num >= layers;
     this.note.string = SectM.I.trial.gTotleLVCfg() <= level ? '神兽已满级' : '本次试炼结束后神兽即可升级';
-    const slots = SectM.I.trial.getSSSkills();
-    for (const [slot, cell] of this.skills.entries()) {
-      const rows = slots[slot];
-      cell.node.active = Boolean(rows);
-      if (!rows) continue;
+    showEach(this.skills, SectM.I.trial.getSSSkills(), (cell, rows, slot) => {
       const [id = rows[0].SkillId, grade = 0] = PassiveSkills[slot]?.split(':').map(Number) ?? [];
-      cell.setData([id, grade, (rows.find(({ SK_Level }) => SK_Level === grade) ?? rows[0]).SkillQ], slot);
-    }
+      const { SkillQ } = rows.find(({ SK_Level }) => SK_Level === grade) ?? rows[0];
+      cell.need('', ShnSIt).setData([id, grade, SkillQ], slot);
+    });
   }
 }

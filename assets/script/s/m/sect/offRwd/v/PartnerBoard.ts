@@ -1,6 +1,7 @@
 import type { Node, Toggle } from '#engine';
 import type { List } from '#m/cmp/List';
 import { EId } from '#m/net/EId';
+import { showEach } from '#m/ui/cells';
 import { MsgToast } from '#m/ui/MsgToast';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
@@ -8,12 +9,15 @@ import { PartnerKind } from '../../ids';
 import type { PtrHead } from '../PtrHead';
 import { SectORM } from '../SectORM';
 import { SectORN } from '../SectORN';
-import type { OfHpPn } from './OfHpPn';
+import { OfHpPn } from './OfHpPn';
 import { OHPItm } from './OHPItm';
+
+/** So many slots stand side by side at their full size. */
+const SLOTS_ACROSS = 5;
 
 /** Base of a dialog in which partners are picked from a list into slots. */
 export abstract class PartnerBoard extends WinSm<WinFS1> {
-  /** The layout has the most that any use needs. */
+  slots!: Node;
   taskPtrArr: OfHpPn[] = [];
   list!: List;
   nobody!: Node;
@@ -55,10 +59,14 @@ export abstract class PartnerBoard extends WinSm<WinFS1> {
 
   /** Empties them. */
   protected showSlots(count: number): void {
-    for (const [at, slot] of this.taskPtrArr.entries()) {
+    this.taskPtrArr = [];
+    showEach(this.slots, Array.from({ length: count }), (node, _, at) => {
+      const slot = node.need('', OfHpPn);
+      node.name = `slot${at + 1}`;
       slot.reset();
-      slot.node.active = at < count;
-    }
+      this.taskPtrArr.push(slot);
+    });
+    this.slots.scale = Math.min(1, SLOTS_ACROSS / Math.max(count, 1));
   }
 
   protected place(heads: readonly PtrHead[]): void {
@@ -88,7 +96,7 @@ export abstract class PartnerBoard extends WinSm<WinFS1> {
   }
 
   private put(head: PtrHead): void {
-    this.taskPtrArr.find((slot) => slot.node.active && !slot.head)?.uptDt1(head);
+    this.taskPtrArr.find((slot) => !slot.head)?.uptDt1(head);
     this.changed();
   }
 

@@ -92,6 +92,7 @@ export class SSTest extends CmpBse {
   }
 
   override onEnable(): void {
+    if (isInTrial()) SectN.I.cSGAPD();
     this.uptUI();
   }
 
