@@ -1,4 +1,5 @@
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
+import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { comeBack } from '#m/ui/comeBack';
@@ -21,9 +22,13 @@ export class FamCptN extends NetBse {
 
   override init(): void {
     const model = FamCptM.I;
-    this.relay(P.S2CFamilyJJCData_ID, EId.On_S2CFamilyJJCData, ({ State, Member, Claimed }) =>
-      Object.assign(model, { changState: State, familyMem: Member, claimed: Claimed }),
-    );
+    this.relay(P.S2CFamilyJJCData_ID, EId.On_S2CFamilyJJCData, ({ State, Member, Claimed }) => {
+      Object.assign(model, { changState: State, familyMem: Member });
+      if (Claimed.length) model.claimed = Claimed;
+    });
+    this.addE(RoleM.I.getAttrEId('FamilyJJC_Times'), (times) => {
+      if (!times) model.claimed = [];
+    });
     this.relay(P.S2CFamilyJJCState_ID, EId.On_scFamStat, ({ state }) => (model.famState = state));
     this.hear(P.S2CFamilyJJCRecieveAward_ID, () => E.I.onE(EId.On_scFamGetAward));
     this.hear(P.S2CFamilyJJCAdd_ID, () => E.I.onE(EId.On_S2CFamilyJJCAdd));
@@ -51,7 +56,12 @@ export class FamCptN extends NetBse {
   }
 
   csFamGetAward(Id = 0): void {
-    this.ask(P.C2SFamilyJJCRecieveAward_ID, { Id });
+    // The reply doesn't say what has been claimed.
+    const done = () => {
+      FamCptM.I.claimed.push(Id);
+      E.I.onE(EId.On_scFamGetAward);
+    };
+    this.ask(P.C2SFamilyJJCRecieveAward_ID, { Id }, { done });
   }
 
   csFamButTimes(): void {

@@ -17,7 +17,7 @@ function leaf(id: number, when: (model: FamCptM, role: RoleM['d']) => boolean) {
   return {
     id,
     parent: RId.Arena_JZJJ,
-    on: [EId.On_S2CFamilyJJCData, EId.On_scFamStat, ...attrs],
+    on: [EId.On_S2CFamilyJJCData, EId.On_scFamStat, EId.On_scFamGetAward, ...attrs],
     when: () => Boolean(RoleM.I.d.FamilyId) && OpenLmtM.isOpen(FamCptFn.arena) && when(FamCptM.I, RoleM.I.d),
   };
 }
