@@ -37,7 +37,7 @@ export class HourFMN extends NetBse {
   c_Mandate(Pos: number, UserId: number): void {
     const done = (reply: S2CSectHonorMandate) => reply.Pos && reply.UserId && MsgToast.Show('授权成功');
     HourFMM.I.uptPosSta(Pos, Pos && !UserId ? 0 : 1);
-    this.ask(P.C2SSectHonorMandate_ID, { Pos, UserId }, { done });
+    this.ask(P.C2SSectHonorMandate_ID, { Pos, UserId }, { done, refused: () => this.c_GetPlayer() });
   }
 
   c_MandateList(): void {
