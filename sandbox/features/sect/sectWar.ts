@@ -272,8 +272,7 @@ function tellScores(player: Player): void {
   if (!city || !battle) return;
   const Increase = battle.buffs.map((I) => ({ I }));
   player.send(ProtoId.S2CSectWarMapData_ID, { City: recordOf(player, city), Increase });
-  // Both camps of the field contest the statue on the same court.
-  player.send(ProtoId.S2CSectWarMyScore_ID, { ...battle.own, Team: 1 });
+  player.send(ProtoId.S2CSectWarMyScore_ID, { ...battle.own, Team: halfOf(city, ownSide(player)) + 1 });
 }
 
 const enemyOf = (player: Player, city: City) => sidesOf(city).find((side) => side !== ownSide(player)) ?? '';

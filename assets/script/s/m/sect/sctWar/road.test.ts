@@ -82,6 +82,7 @@ test('each mode finds its own targets, on either half, and the cool-down is clea
   await game.see('goBack');
   expect(SctM.I.gCurCityInfo?.Sects[1].SectArea).toBe(attrs(game.player).LoginAreaId);
   const score = () => SctM.I.MyScoreData?.Score ?? 0;
+  await game.see({ text: '挑战CD中' }, 60);
 
   await game.tap('atFgt');
   for (const mode of ['autoCollect', 'autoMons']) {

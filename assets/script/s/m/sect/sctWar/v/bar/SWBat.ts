@@ -55,6 +55,8 @@ const ENEMY = '#ff3e40';
 const SEARCH_AGAIN_MS = 1000;
 /** Where the role waits for challengers, in cells. */
 const BESIDE_STATUE = 5;
+/** Of the second team's zone, in pixels of the map. */
+const SECOND_ORIGIN = { x: 8192, y: 4096 };
 const LONGEST_NAME = 12;
 const COOLING = '挑战CD中...';
 const STATUE_TITLE = '战争雕像伤害列表';
@@ -287,7 +289,7 @@ export class SWBat extends WarBar {
       d.LoginAreaId !== own.LoginAreaId && !d.LifeState && !isSimpleFit && !(d.InvincibleState > 0);
     const isNear = (figure: AiaPly) => {
       if (searchCentre) return Math.hypot(figure.x - searchCentre.x, figure.y - searchCentre.y) <= SctM.I.gFightNearDis;
-      return !this.AutoState.autoDX || SctM.I.findRolePoint(pixelOf(figure), this._MyPosState);
+      return !this.AutoState.autoDX || isAtStatue(figure, this._MyPosState);
     };
     return [...MapMgr.I.mapAllRole]
       .sort(([a], [b]) => a - b)
@@ -373,7 +375,7 @@ export class SWBat extends WarBar {
     this.findStatue();
     const own = MapMove.I.meRole;
     if (SctM.I.SectWarWarrior?.State) this.setMode('autoDX', false);
-    else if (!own || !SctM.I.findRolePoint(pixelOf(own), this._MyPosState)) this.walkToStatue();
+    else if (!own || !isAtStatue(own, this._MyPosState)) this.walkToStatue();
     else if (this._batCdState) this.duel(() => this.contestStatue());
     else MsgToast.Show(COOLING);
   }
@@ -696,10 +698,11 @@ export class SWBat extends WarBar {
   }
 }
 
-/** In pixels of the map. */
-function pixelOf({ roleCellSerial: { x, y } }: AiaPly) {
+/** Both teams fight on the same court, but that of the second is measured from its own origin. */
+function isAtStatue({ roleCellSerial: { x, y } }: AiaPly, team: number): boolean {
   const { cellBlockX, cellBlockY } = MapCfg.I.MAP_CONFIG;
-  return { x: x * cellBlockX, y: y * cellBlockY };
+  const origin = team === 1 ? { x: 0, y: 0 } : SECOND_ORIGIN;
+  return SctM.I.findRolePoint({ x: x * cellBlockX - origin.x, y: y * cellBlockY - origin.y }, team);
 }
 
 function mark(figure: AiaPly, name: string, effect: string, y: number): void {
