@@ -51,6 +51,8 @@ export default art({
   'e/zoo/ui_8104': glow('rays', '#80ffd0', 170),
   'e/zoo/ui_8180': glow('ring', '#70ffb0', 84),
   'e/zoo/ui_8181': glow('motes', '#80ffd0', 90, 40),
+  'e/zoo/ui_8182': glow('motes', '#ffd070', 90, 40),
+  'e/zoo/ui_8183': glow('halo', '#ffc040', 90),
 
   [`${ITEM}116150`]: item(nature.herb('green', 'amber')),
   [`${ITEM}116151`]: item(nature.peach),

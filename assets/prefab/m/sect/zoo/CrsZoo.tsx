@@ -1,4 +1,4 @@
-import { Card, COLOR, Column, Plate, place, Row, Text, tappable, use, VirtualList, view } from '#kit';
+import { Card, COLOR, Column, Plate, place, Row, Scroll, Text, tappable, use, VirtualList, view } from '#kit';
 import { Clock } from '#prefab/com/clock';
 import { FoldButton, UnfoldButton } from '#prefab/com/scence/parts';
 import { Countdown } from '#prefab/com/widgets';
@@ -8,7 +8,8 @@ import head from '#prefab/m/com/PetHed';
 import { Edge, Medallion } from '#prefab/m/main/parts';
 import { PetHed } from '#s/com/pet/v/PetHed';
 import { CrsZoo } from '#s/m/sect/zoo/v/bar/CrsZoo';
-import { AutoCatch, CoolDown, Slots } from './barParts';
+import { AutoCatch, CoolDown } from './barParts';
+import Slot from './com/CItem';
 
 const pet = tappable(
   <node name="pet" size={[112, 122]}>
@@ -93,7 +94,11 @@ export default view(CrsZoo, (self) => (
     </Edge>
     <Edge side="bottom">
       <CoolDown self={self} y={-176} />
-      <Slots self={self} count={4} x={0} y={-288} />
+      <Plate name="slots" solid size={[492, 136]} y={-288}>
+        <Scroll horizontal centred content={self.traps} size={[472, 128]} gap={6} padding={0}>
+          {place(Slot, { active: false })}
+        </Scroll>
+      </Plate>
     </Edge>
     <Edge side="bottomRight">
       <Column x={308} y={-236} gap={8}>
@@ -106,7 +111,9 @@ export default view(CrsZoo, (self) => (
         <Medallion name="btnBeastHelp" icon="task" text="珍兽规则" onTap={self.showBeastRules} />
       </Column>
       <Row anchor={[0, 0.5]} x={-352} y={CONTROLS_Y} gap={6}>
-        <AutoCatch self={self} text="自动诱捕" onTap={self.tapAutoTrap} />
+        <AutoCatch self={self} text="自动诱捕" onTap={self.tapAutoTrap}>
+          <node name="light" />
+        </AutoCatch>
         <Medallion name="btnTraps" icon="chat" text="诱捕记录" onTap={self.showTrapRecords} />
         <Medallion name="btnSeizures" node={self.btnSeizures} icon="arena" text="争夺记录" onTap={self.showSeizures} />
       </Row>

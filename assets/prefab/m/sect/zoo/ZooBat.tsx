@@ -1,11 +1,13 @@
-import { Plate, place, Rich, Row, Scroll, Text, tappable, VirtualList, view } from '#kit';
+import { Plate, place, Rich, Row, Scroll, Text, tappable, use, VirtualList, view } from '#kit';
 import { ItemCell } from '#prefab/com/bag/BgItem';
 import { Ownership } from '#prefab/m/boss/com/BosBlg';
 import { CONTROLS_Y, Controls } from '#prefab/m/boss/com/controls';
 import head from '#prefab/m/com/PetHed';
 import { Edge, Medallion } from '#prefab/m/main/parts';
+import { CItem } from '#s/m/sect/zoo/v/bar/CItem';
 import { ZooBat } from '#s/m/sect/zoo/v/bar/ZooBat';
-import { AutoCatch, CoolDown, Slots } from './barParts';
+import { AutoCatch, CoolDown } from './barParts';
+import Slot from './com/CItem';
 
 const HEAD_SCALE = 0.8;
 const pet = (
@@ -48,7 +50,11 @@ export default view(ZooBat, (self) => (
     </Edge>
     <Edge side="bottom">
       <CoolDown self={self} y={-176} />
-      <Slots self={self} count={3} x={-60} y={-288} />
+      <Plate name="slots" solid size={[374, 136]} x={-60} y={-288}>
+        <Row gap={6}>
+          {[0, 1, 2].map((at) => place(Slot, { name: `slot${at}`, with: [use(CItem, { ref: self.slots[at] })] }))}
+        </Row>
+      </Plate>
       <Plate name="score" solid size={[104, 136]} x={190} y={-288}>
         <ItemCell ref={self.score} side={84} onDark y={16} />
         <Text ref={self.scoreCount} role="count" fontSize={20} y={-46} />

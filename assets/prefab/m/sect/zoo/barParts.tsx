@@ -1,11 +1,9 @@
 /** The pieces that the controls of both parks have. */
-import { type Bindings, type NodeProps, place } from '#engine/markup';
-import { Btn, COLOR, Plate, Row, type Tappable, Text, tappable, use } from '#kit';
+import type { Bindings, NodeProps } from '#engine/markup';
+import { Btn, COLOR, Plate, type Tappable, Text, tappable } from '#kit';
 import { Clock } from '#prefab/com/clock';
 import { Caption } from '#prefab/m/main/parts';
-import { CItem } from '#s/m/sect/zoo/v/bar/CItem';
 import type { ParkBar } from '#s/m/sect/zoo/v/bar/ParkBar';
-import slot from './com/CItem';
 
 type Props = NodeProps & { self: Bindings<ParkBar> };
 
@@ -21,23 +19,13 @@ export function CoolDown({ self, ...props }: Props) {
   );
 }
 
-export function Slots({ self, count, children, ...props }: Props & { count: number }) {
-  const slots = Array.from({ length: count }, (_, at) =>
-    place(slot, { name: `slot${at}`, with: [use(CItem, { ref: self.slots[at] })] }),
-  );
-  return (
-    <Plate name="slots" solid size={[count * 118 + 20, 136]} {...props}>
-      <Row gap={6}>{slots}</Row>
-      {children}
-    </Plate>
-  );
-}
-
-export function AutoCatch({ self, text, onTap, ...props }: Props & Tappable & { text: string }) {
+/** Children show while it is on. */
+export function AutoCatch({ self, text, onTap, children, ...props }: Props & Tappable & { text: string }) {
   return tappable(
     <node name="autoCatch" node={self.autoCatch} size={[88, 92]} {...props}>
       <sprite name="icon" ref={self.autoIcon} src="i/com/medal/pet" size={[74, 74]} />
       <node name="ani" node={self.autoGlow} active={false}>
+        {children}
         <sprite src="i/m/boss/bar/on" x={26} y={30} />
       </node>
       <Caption text={text} y={-42} />

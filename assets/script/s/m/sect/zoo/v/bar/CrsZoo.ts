@@ -9,7 +9,7 @@ import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
-import { setTap } from '#m/ui/cells';
+import { setTap, showEach } from '#m/ui/cells';
 import { MsgToast } from '#m/ui/MsgToast';
 import { showSources } from '#m/ui/showSources';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -28,6 +28,7 @@ import { BagM } from '#s/m/bag/BagM';
 import { ensure } from '#s/m/bag/costs';
 import { goForMonster, goForPlayer, isDown, monsterOnMap, standStill } from '#s/m/boss/roleInScene';
 import { SceneBossInfo } from '#s/m/boss/SceneBossInfo';
+import { loopOn } from '#s/uts/loopingSheet';
 import type { PastureRankEntry, PastureTrap, S2CPastureProgress, SeizablePet } from '#types/proto';
 import { ActId } from '../../../ids';
 import { SectM } from '../../../SectM';
@@ -44,6 +45,7 @@ import { HvPtSl } from '../pop/HvPtSl';
 import { ZooRnk } from '../pop/ZooRnk';
 import { ZooTip } from '../pop/ZooTip';
 import { EventRules, ZSBOSS } from '../pop/ZSBOSS';
+import { CItem } from './CItem';
 import { ParkBar } from './ParkBar';
 
 /** The first slots share the trap limit. */
@@ -59,6 +61,7 @@ const BAR_Y = 150;
 const COUNTDOWN_Y = -70;
 const HEAD_Y = 165;
 const ICON = { lured: 2, seizable: 3 };
+const LIGHTS = { autoTrap: 'e/zoo/ui_8180', catch: 'e/zoo/ui_8181', busy: 'e/zoo/ui_8182', wait: 'e/zoo/ui_8183' };
 const AREA = 'i/m/sect/zoo/img_';
 const EVENTS = [
   { id: ActId.Act_CrsTJZoo, ahead: '天降珍宠 刷新', running: '天降珍宠 争夺' },
@@ -87,6 +90,7 @@ function unitAt(templateId: number, x: number, y: number): AiaPly | undefined {
 
 /** The controls over the pasture: traps, the pets that fall from the sky, and the rare beast. */
 export class CrsZoo extends ParkBar {
+  traps!: Node;
   leftPanel!: Node;
   leftOpen!: Node;
   leftList!: List;
@@ -118,7 +122,8 @@ export class CrsZoo extends ParkBar {
   private seachFlag = false;
   private CatchIng = false;
   private catching: ReturnType<CrsZoo['after']> | null = null;
-  private asks = 0;
+  /** How often each event's times have been asked for in a row. */
+  private readonly asks = new Map<ActId, number>();
   /** A trap has just been set. */
   private isSetting = false;
   /** The running events that the role has asked to join. */
@@ -168,7 +173,7 @@ export class CrsZoo extends ParkBar {
     this.beast.hideRwdBtn();
     this.controls.atFgt.onSwitch = (on) => this.ZDFightState(on);
     this.controls.setup({ attack: () => this.starZDFight(), leave: () => this.leave() });
-    for (const [index, slot] of this.slots.entries()) slot.onUse = (itemId) => this.useTrap(index, itemId);
+    loopOn(this.autoGlow.need('light'), LIGHTS.autoTrap);
     this.sceneReady();
   }
 
@@ -236,7 +241,8 @@ export class CrsZoo extends ParkBar {
   tapAutoTrap(): void {
     if (SectM.I.pasture.aCrsASch) this.ZDYBState(false);
     else if (!this.mayAutoTrap) this.offerMonthCard('解锁自动诱捕');
-    else if (!this.slots.some(({ itemId }) => BagM.I.getNumByIId(itemId))) MsgToast.Show('您没有诱捕宠物的道具');
+    else if (!SectM.I.pasture.gYBItemList().some(({ ItemId }) => BagM.I.getNumByIId(ItemId)))
+      MsgToast.Show('您没有诱捕宠物的道具');
     else AuoCth.Show();
   }
 
@@ -259,7 +265,10 @@ export class CrsZoo extends ParkBar {
       const trap = SectM.I.pasture.YBTrapList.find((each) => each.X === x && each.Y === y && !each.PetId);
       const until = trap?.Wait ?? 0;
       if (until > Now())
-        hang(unit, 'wait', 'p/m/player/CrsTime', BAR_Y / 2, (mark) => mark.need('', SpriteCd).count('', until));
+        hang(unit, 'wait', 'p/m/player/CrsTime', BAR_Y / 2, (mark) => {
+          mark.need('', SpriteCd).count('', until);
+          loopOn(mark.need('light'), LIGHTS.wait);
+        });
     } else if (unit.unitType === MONSTER_TYPE.Zoo_NPC) {
       this.countAtDoor(unit);
     }
@@ -284,11 +293,12 @@ export class CrsZoo extends ParkBar {
   }
 
   private showYBItem(): void {
-    const items = SectM.I.pasture.gYBItemList();
-    for (const [index, slot] of this.slots.entries()) {
-      slot.node.active = index < items.length;
-      if (slot.node.active) slot.draw(items[index].ItemId);
-    }
+    showEach(this.traps, SectM.I.pasture.gYBItemList(), (node, { ItemId }, index) => {
+      const slot = node.need('', CItem);
+      node.name = `slot${index}`;
+      slot.onUse = (itemId) => this.useTrap(index, itemId);
+      slot.draw(ItemId);
+    });
   }
 
   private showRightList(): void {
@@ -425,10 +435,17 @@ export class CrsZoo extends ParkBar {
     const seconds = catchSeconds();
     this.endCatchHidePro();
     this.CatchIng = true;
-    hang(unit, 'catch', 'p/m/player/CrsBox', BAR_Y, (bar) => bar.need('', CrsBox).run(seconds, Now() + seconds));
+    this.fillBar(unit, 'catch', seconds, Now() + seconds);
     this.catching = this.after((seconds + AFTER_CATCH_SECONDS) * 1000, () => {
       this.endCatchHidePro();
       if (this.isHere) SectN.I.CSCCPet(id, x, y);
+    });
+  }
+
+  private fillBar(figure: AiaPly, name: 'catch' | 'busy', seconds: number, until: number): void {
+    hang(figure, name, 'p/m/player/CrsBox', BAR_Y, (bar) => {
+      bar.need('', CrsBox).run(seconds, until);
+      loopOn(bar.need('light'), LIGHTS[name]);
     });
   }
 
@@ -458,8 +475,7 @@ export class CrsZoo extends ParkBar {
     const figure = MapMgr.I.getCharacter(UserId);
     const box = (Config.I.Cfg_Monster_Data[MonsterId]?.CollectTimes ?? 0) / 1000;
     const seconds = Type === Busy.box ? box || CATCH_SECONDS : catchSeconds();
-    if (figure && Timestamp > Now())
-      hang(figure, 'busy', 'p/m/player/CrsBox', BAR_Y, (bar) => bar.need('', CrsBox).run(seconds, Timestamp));
+    if (figure && Timestamp > Now()) this.fillBar(figure, 'busy', seconds, Timestamp);
     if (UserId !== RoleM.I.d.UserId) return;
     this.cancel(this.catching);
     this.catching = this.after(Math.max(0, Timestamp - Now()) * 1000 + 200, () => {
@@ -538,7 +554,7 @@ export class CrsZoo extends ParkBar {
   /** One has begun, ended or been told anew. */
   private followEvents(): void {
     const [isSeizing, isHunting] = EVENTS.map(({ id }) => isRunning(id));
-    for (const { id } of EVENTS) if (!timesOf(id)) this.askTimes(id);
+    for (const { id } of EVENTS) this.askTimes(id);
     if (!isHunting) SectM.I.pasture.endHunt();
     else if (!SectM.I.pasture.CrsBossRank) SectN.I.CSSectCrsBossRank();
     if (!isSeizing && ActComM.I.ATime[ActId.Act_CrsTJZoo]) {
@@ -576,9 +592,9 @@ export class CrsZoo extends ParkBar {
   }
 
   private askTimes(actId: ActId): void {
-    if (this.asks >= MOST_ASKS) return;
-    this.asks++;
-    this.after(TIMES_MS, () => ActComN.I.CSGetActTimes(actId));
+    const asked = timesOf(actId) ? 0 : (this.asks.get(actId) ?? 0) + 1;
+    this.asks.set(actId, asked);
+    if (asked > 0 && asked <= MOST_ASKS) this.after(TIMES_MS, () => ActComN.I.CSGetActTimes(actId));
   }
 
   private countAtDoor(door: AiaPly): void {
@@ -594,7 +610,7 @@ export class CrsZoo extends ParkBar {
 
   private sceneReady(): void {
     if (!this.isHere) return;
-    this.asks = 0;
+    this.asks.clear();
     this.joined = [];
     this.seachFlag = false;
     this.endCatchHidePro();

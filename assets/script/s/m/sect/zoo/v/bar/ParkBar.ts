@@ -27,7 +27,6 @@ import type { S2CUpMonsterInfo } from '#types/proto';
 import { DIVINE_TYPE } from '../../parkPets';
 import { CthPNm } from '../marks/CthPNm';
 import { hang } from '../marks/hang';
-import type { CItem } from './CItem';
 
 export type ParkRow = Pick<Row<'Cfg_Sect_Pets_Data'>, 'PetId' | 'Type' | 'Quality'>;
 
@@ -43,7 +42,6 @@ export abstract class ParkBar extends SceneOverlay {
   coolClock!: TimeDw;
   coolIcon!: Sprite;
   coolCost!: Label;
-  slots: CItem[] = [];
   /** The switch of the automatic catching, its mark while it runs, and its picture. */
   autoCatch!: Node;
   autoGlow!: Node;

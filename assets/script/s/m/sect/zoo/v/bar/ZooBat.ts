@@ -38,6 +38,7 @@ import { CBfTip } from '../pop/CBfTip';
 import { recordWindow } from '../pop/GodPTp';
 import { MsAgrT } from '../pop/MsAgrT';
 import { ZooTip } from '../pop/ZooTip';
+import type { CItem } from './CItem';
 import { ParkBar } from './ParkBar';
 
 const SEAL_UNIT = 900_001;
@@ -55,6 +56,7 @@ const isBeast = (unit: AiaPly) => unit.roleModel.userTemplateID === rage()?.Mons
 
 /** The controls over the sect's own park: searching, catching, and the divine beast. */
 export class ZooBat extends ParkBar {
+  slots: CItem[] = [];
   ListV!: List;
   record!: RichText;
   recordScroll!: ScrollView;

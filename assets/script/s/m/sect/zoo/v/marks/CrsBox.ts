@@ -9,7 +9,7 @@ export class CrsBox extends CmpBse {
   bar!: ProgressBar;
 
   /** `until` is server time. */
-  run(seconds: number, until: number, done?: () => void): void {
+  run(seconds: number, until: number): void {
     let passed = Math.max(0, seconds - (until - Now()));
     this.bar.progress = passed / seconds;
     this.schedule(() => {
@@ -17,7 +17,6 @@ export class CrsBox extends CmpBse {
       this.bar.progress = Math.min(1, passed / seconds);
       if (passed < seconds) return;
       this.unscheduleAllCallbacks();
-      done?.();
       this.colse();
     }, STEP_SECONDS);
   }
