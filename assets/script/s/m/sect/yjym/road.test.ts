@@ -9,7 +9,7 @@ import { unitsByDistance } from '#s/com/v/sceneTargets';
 import { BossN } from '#s/m/boss/BossN';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
-import { attrs, countOf, startFight } from '#sandbox/services';
+import { attrs, countOf, grant, startFight } from '#sandbox/services';
 import { Cfg_Boss_Multi } from '#table/bossLairs';
 import { KEYS } from '#table/demonGate';
 import { ITEM } from '#table/items';
@@ -103,6 +103,10 @@ test('a cut line leaves the kings their wounds and the top bar its keys', async 
   await game.until('the kings are back', () => wounds().length === least.length, 60);
   expect(wounds().every((lost, at) => lost >= least[at])).toBe(true);
   await game.until('the keys', () => `${shownKeys(game)}` === `${keysOf(game)}`);
+  await game.tap('btn_pmh');
+  grant(game.player, { IId: ITEM.ingot, N: 1 });
+  await game.pass(1);
+  expect([game.shows('Top1/money'), game.shows('Top1/keys')]).toEqual([true, false]);
 });
 
 test('the gate leaves the park behind, with its automatic search', async () => {

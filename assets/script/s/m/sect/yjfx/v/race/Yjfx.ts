@@ -37,6 +37,8 @@ const HALF_SCREEN = 360;
 /** The first aboard stands at the tip, the others behind. */
 const TIP = { x: 265, y: 12, pitch: 70, gap: 35, scale: 0.5 };
 
+const isOwn = ({ UserId }: SectFigure) => UserId === RoleM.I.d.UserId;
+
 /** The course of the sword race: the sky, the swords that are near the own one, and all that members can do. */
 export class Yjfx extends CmpBse {
   declare static readonly I: Yjfx | null;
@@ -204,6 +206,8 @@ export class Yjfx extends CmpBse {
   private showDJ(): void {
     const info = YJFXM.I.dengJianInfo;
     if (!info || YJFXM.I.stageData?.State !== RaceStage.signUp) return;
+    this.selfHadDj = info.ShowDengJianInfo.some(isOwn);
+    this.btnDJ.active = !this.selfHadDj;
     this.showDJSword(info.ShowDengJianInfo);
     if (this.djInfoCpt) {
       this.djInfoCpt.setData(info);
@@ -300,7 +304,6 @@ export class Yjfx extends CmpBse {
 
   /** The player stands at the tip, or the first of a crew without him. */
   private roleToSword(sword: YjSword, players: readonly SectFigure[]): void {
-    const isOwn = ({ UserId }: SectFigure) => UserId === RoleM.I.d.UserId;
     if (players.some(isOwn)) {
       this.selfHadDj = true;
       this.btnDJ.active = false;

@@ -255,7 +255,7 @@ export class YMBat extends SceneOverlay {
       const index = at % CHESTS.length;
       label.string = `${YMBatM.I.getBoxKeyCount(index)}/${most.at(index) ?? 0}`;
     }
-    E.I.onE(EId.On_YJYMFB_TOP_CHANGE);
+    E.I.onE(EId.On_YJYMFB_TOP_CHANGE, Boolean(Views.AucP.I));
     this.autoFtUIUp();
   }
 
