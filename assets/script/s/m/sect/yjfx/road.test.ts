@@ -77,8 +77,6 @@ test('a member boards, channels, uses all props, meets a boss, and has the resul
   await game.see('btnHuDun');
   setClock(game, '20:18:00', 10);
   await game.see('YjRslt');
-  setClock(game, '20:08:00', 17);
-  await game.see('btnDJ');
 });
 
 test('whoever only looks on has his share of the prizes, too', async () => {

@@ -58,6 +58,12 @@ test('a camp wins points and keys, fights the kings, opens chests, and is led ou
   expect([YMBatM.I.fbState, YMBatM.I.isAutoFight, game.shows('NodeBattle')]).toEqual([FB_STATE.THREE, false, false]);
   const held = keysOf(game);
   expect(shownKeys(game)).toEqual(held);
+  await game.tap('btn_pmh');
+  await game.see('AunHse');
+  grant(game.player, { IId: ITEM.ingot, N: 1 });
+  await game.pass(1);
+  expect([game.shows('Top1/money'), game.shows('Top1/keys')]).toEqual([true, false]);
+  await game.tap('btn_back');
   await game.tap('autOpen');
   await game.until('the gold chest is open', () => YMBatM.I.openNum > 0, 60);
   await game.until('the top bar has a gold key less', () => shownKeys(game)[0] === held[0] - 1);
@@ -103,10 +109,6 @@ test('a cut line leaves the kings their wounds and the top bar its keys', async 
   await game.until('the kings are back', () => wounds().length === least.length, 60);
   expect(wounds().every((lost, at) => lost >= least[at])).toBe(true);
   await game.until('the keys', () => `${shownKeys(game)}` === `${keysOf(game)}`);
-  await game.tap('btn_pmh');
-  grant(game.player, { IId: ITEM.ingot, N: 1 });
-  await game.pass(1);
-  expect([game.shows('Top1/money'), game.shows('Top1/keys')]).toEqual([true, false]);
 });
 
 test('the gate leaves the park behind, with its automatic search', async () => {
