@@ -313,10 +313,7 @@ export default feature({
   timedActivities: Object.fromEntries(timedActivities),
   answers: {
     C2SNBASignCount: tellCount,
-    C2SNBAFinalData(player) {
-      tellFinals(player);
-      tellMatch(player);
-    },
+    C2SNBAFinalData: tellFinals,
     C2SNBAMatch: getReady,
     C2SNBASign: (player, _, respond) => respond({ Tag: signUp(player) }),
     C2SNBAAuto: (player, _, respond) => respond({ Tag: entrust(player) }),

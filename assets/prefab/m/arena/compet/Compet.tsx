@@ -1,4 +1,4 @@
-import { BigPage, Btn, Card, Picture, Plate, RoundBtn, Text, tappable, use, view } from '#kit';
+import { BigPage, Btn, Card, Picture, Plate, RoundBtn, Scroll, Text, tappable, use, view } from '#kit';
 import { Tap } from '#m/cmp/Tap';
 import { Head, Help } from '#prefab/com/widgets';
 import { NamePlate, part, Stand } from '#prefab/m/arena/parts';
@@ -53,9 +53,9 @@ export default view(Compet, (self) => (
       <Text ref={self.rank} role="title" fontFamily="serif" fontSize={26} x={-160} />
       <Text ref={self.power} role="light" fontSize={24} x={160} />
     </Plate>
-    <node size={[652, 320]}>
-      {[0, 1, 2].map((at) => part(opponent, RankP2, self.rows[at], { name: `rival${at}`, x: 221 * (at - 1) }))}
-    </node>
+    <Scroll horizontal centred name="rivals" content={self.rows} size={[652, 320]} gap={11} padding={0}>
+      {opponent}
+    </Scroll>
     <Card deep size={[652, 90]}>
       <Text text="剩余挑战次数：" fontSize={24} align="left" x={-300} />
       <Text ref={self.times} role="number" fontSize={28} x={-112} />

@@ -97,6 +97,7 @@ export class TopCpt extends CmpBse {
     this.addE(EId.On_NBAMatch, this.NBAMatch);
     this.upStageData();
     this.BMStage();
+    this.NBAMatch();
   }
 
   openHall(): void {

@@ -2,6 +2,7 @@ import type { Label, Node } from '#engine';
 import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { showEach } from '#m/ui/cells';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { Views } from '#m/ui/Views';
 import { ConvertNum } from '#m/uts/numbers';
@@ -13,12 +14,12 @@ import { JJCM } from '../JJCM';
 import { JJCN } from '../JJCN';
 import { AreRst } from './AreRst';
 import type { RankP1 } from './RankP1';
-import type { RankP2 } from './RankP2';
+import { RankP2 } from './RankP2';
 
 /** The arena's tab of the match hub. */
 export class Compet extends CmpBse {
   seats: RankP1[] = [];
-  rows: RankP2[] = [];
+  rows!: Node;
   rank!: Label;
   power!: Label;
   times!: Label;
@@ -87,11 +88,10 @@ export class Compet extends CmpBse {
       seat.node.active = entry?.pos === 1;
       if (entry?.pos === 1) seat.upt(entry.role, entry.jjcRole);
     }
-    const rest = JJCList.filter((entry) => entry?.pos === 2);
-    for (const [at, row] of this.rows.entries()) {
-      const entry = rest[at];
-      row.node.active = Boolean(entry);
-      if (entry) row.upt(entry.role, entry.jjcRole, at);
-    }
+    const rest = JJCList.flatMap((entry) => (entry?.pos === 2 ? entry : []));
+    showEach(this.rows, rest, (row, { role, jjcRole }, at) => {
+      row.name = `rival${at}`;
+      row.need('', RankP2).upt(role, jjcRole, at);
+    });
   }
 }

@@ -43,6 +43,8 @@ export class WZZB extends CmpBse {
 
   /** Seconds to the next automatic match; below 0 while that is under way. */
   private left = PAUSE;
+  /** The last recovery that has been asked about. */
+  private recovered = 0;
 
   private get matches(): number {
     return KingM.I.KingInfo?.Times ?? 0;
@@ -59,6 +61,10 @@ export class WZZB extends CmpBse {
 
   override uptPerS(): void {
     this.drawRecovery();
+    const next = KingM.I.KingInfo?.NextTime ?? 0;
+    if (!next || next >= Now() || next === this.recovered) return;
+    this.recovered = next;
+    KingN.I.C2SKingInfo();
   }
 
   openRanking(): void {
