@@ -53,7 +53,6 @@ export const Cfg_IllusionType: Sample<'Cfg_IllusionType'> = TYPES.map(({ IsType,
   TabId,
   Level,
   Open: 1,
-  TypeName: name,
   Name: `${name}·${['普通', '困难', '噩梦'][Level - 1]}`,
   FuncId: Level === 1 ? fn : 118_500 + IsType,
 }));

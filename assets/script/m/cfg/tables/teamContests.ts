@@ -3,7 +3,7 @@ import { settings, table } from '#m/cfg/table';
 /** The dream land, the nine provinces and the clan teams. */
 export const teamContestTables = {
   /** One kind at one difficulty. `Name` is the title of its chapter list. */
-  Cfg_IllusionType: table({ IsType: 0, TabId: 0, Level: 0, Open: 0, Name: '', TypeName: '', FuncId: 0 }).by('IsType'),
+  Cfg_IllusionType: table({ IsType: 0, TabId: 0, Level: 0, Open: 0, Name: '', FuncId: 0 }).by('IsType'),
   Cfg_IllusionChapter: table({
     IsType: 0,
     ChapterId: 0,

@@ -53,7 +53,7 @@ export class DrmLndM extends ModBse {
 
   readonly levelName = ['', '普通', '困难', '噩梦'];
   readonly funId = DREAM_TEAMS;
-  readonly TypeName = byType((row) => row.TypeName);
+  readonly TypeName = byType((row) => row.Name);
   readonly HJFunId = byType((row) => row.FuncId);
   readonly HJJoinTmFunId: Record<number, number> = { 0: 0, ...byType((row) => JOIN_FUNCTIONS[row.TabId] ?? 0) };
 

@@ -118,7 +118,9 @@ export class DrmLndN extends NetBse {
   }
 
   c_SweepFight(IllusionType: number): void {
-    const done = ({ Items }: msg.S2CIllusionSweep) => Views.ShowPrizePanel.Show(Items, '扫荡奖励');
+    const done = ({ Items }: msg.S2CIllusionSweep) => {
+      if (Items.length) Views.ShowPrizePanel.Show(Items, '扫荡奖励');
+    };
     this.ask(ProtoId.C2SIllusionSweep_ID, { IllusionType }, { done });
   }
 

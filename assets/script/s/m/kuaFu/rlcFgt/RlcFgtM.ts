@@ -5,6 +5,7 @@ import { EId } from '#m/net/EId';
 import { ModBse } from '#m/ui/ModBse';
 import { single } from '#m/uts/single';
 import { OwnExit } from '#s/com/SceQut';
+import { instanceType } from '#s/m/boss/roleInScene';
 import { SceneBossInfo } from '#s/m/boss/SceneBossInfo';
 import type * as proto from '#types/proto';
 
@@ -71,7 +72,7 @@ export class RlcFgtM extends ModBse {
       World,
       ShowHead: Head,
       ShowHeadFrame: HeadFrame,
-      OwnHp: this.owner.Hp,
+      OwnHp: this.owner.Hp || undefined,
     });
   }
 
@@ -85,8 +86,12 @@ export class RlcFgtM extends ModBse {
 
   /** Hears the monsters of every map, and keeps a relic's boss. */
   setRlcBIByEnter({ Id, IID, Hp, MHp, Hp1, MHp1 }: proto.S2CMonsterEnterMap): void {
-    const area = rowsOf(Config.I.Cfg_YJZDInfo).find(({ BossId }) => BossId === IID);
-    if (area) this.setBoss({ Id, BossId: IID, BLv: `${area.BossLv}级`, Hp, MHp, Hp1, MHp1 });
+    const areas = rowsOf(Config.I.Cfg_YJZDInfo);
+    const area = areas.find(({ BossId }) => BossId === IID);
+    // Where the table names no boss, a relic's only monster is it.
+    const isOnlyMonster = instanceType() === OwnExit.RelicContest && !areas.some(({ BossId }) => BossId);
+    if (area || isOnlyMonster)
+      this.setBoss({ Id, BossId: IID, BLv: area ? `${area.BossLv}级` : '', Hp, MHp, Hp1, MHp1 });
   }
 
   setRlcBIByUp({ Id, Hp, MHp, Hp1, MHp1 }: proto.S2CUpMonsterInfo): void {

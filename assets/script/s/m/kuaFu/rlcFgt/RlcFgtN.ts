@@ -18,6 +18,8 @@ export class RlcFgtN extends NetBse {
     return single(RlcFgtN);
   }
 
+  protected override readonly isQuiet = true;
+
   override init(): void {
     const model = RlcFgtM.I;
     const isInRelic = () => instanceType() === OwnExit.RelicContest;

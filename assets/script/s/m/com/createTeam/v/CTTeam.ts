@@ -34,7 +34,7 @@ export class CTTeam extends WinSm<WinFS1> {
       slot.active = Boolean(user);
       CTeamM.I.uptTM(slot, user && { ...user, FightValue: user.Fv });
     }
-    const kind = Config.I.Cfg_IllusionType[IllusionType]?.TypeName ?? '';
+    const kind = Config.I.Cfg_IllusionType[IllusionType]?.Name ?? '';
     if (users.some(({ TeamRole }) => TeamRole === LEADER))
       this.stageName.string = `${kind} ${ChapterId}-${CheckPointId}`;
     this.passed.string = String(FirstTeam?.PassTime ?? '');

@@ -79,7 +79,7 @@ export class ExmBat extends SceneOverlay {
   private cns = 0;
   private rIndex = 0;
   private isFolded = false;
-  /** The end time of the stage whose result was shown. */
+  /** The stage that has ended, once its result was shown; else 0. */
   private resultOf = 0;
   private tipTimer: ReturnType<ExmBat['after']> | null = null;
 
@@ -196,15 +196,16 @@ export class ExmBat extends SceneOverlay {
     if (Stage >= Layer1) this.autoFgt(isHunting);
     if (isHunting) this.rtRtIf();
     if (Stage === Layer3) E.I.onE(EId.On_Nearby_Show, false);
-    if (Stage === Layer1End || Stage === Layer2End || Stage === Layer3End) this.endLayer(this._curD, Boolean(message));
+    if (Stage === Layer1End || Stage === Layer2End || Stage === Layer3End) this.endLayer(Stage, Boolean(message));
+    else this.resultOf = 0;
   }
 
-  private endLayer({ Stage, EndTimestamp }: proto.S2CJXSCStageChange, isNews: boolean): void {
+  private endLayer(Stage: JXSCState, isNews: boolean): void {
     this.endOpening();
     this.hideRevUI();
     E.I.onE(EId.On_STOP_FIGHT, false);
-    if (this.resultOf === EndTimestamp || !(isNews || Stage === Layer3End)) return;
-    this.resultOf = EndTimestamp;
+    if (this.resultOf === Stage || !(isNews || Stage === Layer3End)) return;
+    this.resultOf = Stage;
     const stage = Stage === Layer1End ? 1 : 2;
     const keys = stage === 1 ? RoleM.I.d.JXSC_Have_Silverkey : RoleM.I.d.JXSC_Have_Goldenkey;
     if (Stage === Layer3End) this.openBt({ win: 1, stage: 3 });

@@ -147,6 +147,10 @@ export class RFBat extends SceneOverlay {
     this.aFgtF = true;
     this.BosBlgInst.setTimeOut('', 0);
     EntrustN.I.wt_info(EntrustId);
+    if (this.isHere) {
+      RlcFgtN.I.C2SRlcInfo();
+      RlcFgtN.I.C2SRlcAreaScrData(curId);
+    }
     this.upBossInfo();
     this.upHldUi();
     this.upRnkUi();

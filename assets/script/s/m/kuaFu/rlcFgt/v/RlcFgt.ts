@@ -8,6 +8,7 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { setSprite } from '#m/uts/sprites';
 import { ShowItems } from '#s/com/item/itemLists';
 import { RewardM } from '#s/com/model/RewardM';
+import { ActNtN } from '#s/m/actNte/ActNtN';
 import { RELIC_ACT } from '../../ids';
 import { HubPage } from '../../v/HubPage';
 import { RlcFgtM } from '../RlcFgtM';
@@ -27,7 +28,7 @@ export class RlcFgt extends HubPage {
   private readonly shown = new Map<Node, number>();
 
   override onLoad(): void {
-    this.addEach([EId.On_RlcInfoData, EId.On_RlcScoreData], this.draw);
+    this.addEach([EId.On_RlcInfoData, EId.On_RlcScoreData, EId.On_ActStartChange], this.draw);
   }
 
   override stData(): void {
@@ -39,13 +40,14 @@ export class RlcFgt extends HubPage {
 
   renderArea(card: Node, index: number): void {
     const { Id, Name, BossLv, BossId, AdscPrize } = areas()[index];
-    const isOpen = Boolean(RlcFgtM.I.getRlcInfoById(Id)?.Open);
+    const area = RlcFgtM.I.getRlcInfoById(Id);
+    const isOpen = Boolean(area && (area.Open || (ActNtN.I.isRunning(RELIC_ACT) && !area.SceneCloseTime)));
     const [best] = RlcFgtM.I.getRlcAreaScrDataById(Id) ?? [];
     if (!this.shown.has(card)) this.bind(card);
     this.shown.set(card, Id);
     setSprite(card.need('scenery/image', Sprite), `i/m/kuafu/rlcFgt/area${Id}`);
     card.need('name', Label).string = Name;
-    card.need('boss', Label).string = `${BossLv}级 ${Config.I.Cfg_Monster_Data[BossId]?.Name ?? ''}`;
+    card.need('boss', Label).string = BossId ? `${BossLv}级 ${Config.I.Cfg_Monster_Data[BossId]?.Name ?? ''}` : '';
     card.need('facts/holder', Label).string = `占领仙宗：${holderOf(Id)}`;
     card.need('facts/best', Label).string = `最高积分：${best?.Score ?? 0}`;
     card.need('join').active = isOpen;
