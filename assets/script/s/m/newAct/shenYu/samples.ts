@@ -123,7 +123,7 @@ export default {
     query,
     open: () => inside(() => showSYAltr(HIGH_ALTAR, GridType.Altar_5, OperType.Capture)),
   },
-  AltrLv: { look: ['AltrLv'], query, open: () => inside(() => showAltrLv(ALTAR, GridType.Altar_1)) },
+  AltrLv: { look: ['AltrLv'], query, open: () => inside(() => showAltrLv(FREE_ALTAR, GridType.Altar_1)) },
   SYSTMain: { look: ['SYSTMain'], query, open: () => inside(() => showSYSTXX(0)) },
   SYSTReward: {
     look: ['SYSTReward'],

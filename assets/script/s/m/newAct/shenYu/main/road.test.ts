@@ -180,6 +180,18 @@ test('whoever leaves the domain during a fight finds the lobby whole', async () 
   await game.see('Bag');
 });
 
+test('whoever is called out while the domain is still loading finds the lobby', async () => {
+  const game = await playHeadless({ veteran: 1 });
+  vi.spyOn(ResMgr.I, 'getTmx').mockImplementation(() => {});
+  ShenYM.I.enterShenYu();
+  await game.see('SYLoad');
+  ShenYM.I.sureExitShenYu();
+  await game.gone('SYLoad', 60);
+  await game.tap('btn_pkg');
+  await game.see('Bag');
+  vi.restoreAllMocks();
+});
+
 test('as the season moves on, the inner domain takes the place of the outer one', async () => {
   const game = await enter();
   const outer = view();

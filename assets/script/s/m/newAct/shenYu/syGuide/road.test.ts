@@ -44,7 +44,11 @@ test.each([
   const { player } = game;
   if (moves) player.send(ProtoId.J2CSZState_ID, { SzState: SYStage.NY, ZoneState: 0 });
   const steps: number[] = [];
-  while (ShenYM.I.isNeedGuide && steps.length < 20) steps.push(await follow(game));
+  while (ShenYM.I.isNeedGuide && steps.length < 20) {
+    steps.push(await follow(game));
+    if (steps.at(-1) === 1004)
+      expect(view().userNode.need('standRole').active, 'the figure on the new land').toBe(true);
+  }
   expect(steps).toEqual([1001, 1002, 1003, 1004, 1005, 1006, 1007, 1008, 1009, 1011, 1012, 1013]);
   expect(member(player).guides).toContain(GuideTag.SY);
   await game.until('the real map', () => view()?.begin.isPlaying === true, 40);

@@ -108,6 +108,12 @@ test('an altar is won, prayed at, emptied, lost to a raid and reported, all by t
   await game.see({ text: '0/2', within: 'SYMain' });
   await game.tap('SyNoti/ZhanBao');
   await game.tap({ text: '失守', within: 'SYRept' });
+  await game.see('SYRtDt');
+  touches.tap({ x: 360, y: 40 });
+  await game.gone('SYRtDt');
+  await game.pass(1);
+  expect(game.shows('PInfUI'), 'the enemy, whom nobody has asked for').toBe(false);
+  await game.tap({ text: '失守', within: 'SYRept' });
   await game.tap({ text: '查看神坛' });
   await game.gone('SYRept');
   expect(member(player).reports.map(({ IsRead }) => IsRead)).toEqual([1]);
