@@ -132,7 +132,12 @@ export default {
     except: [{ kind: 'dead', at: 'SYSTReward/page/btn', because: 'it stays while there is nothing to claim' }],
   },
   SYNote: { query, open: () => SYNote.Show(GridType.Altar_1) },
-  SYPdDt: { look: ['SYPdDt'], query, open: () => inside(() => ShenYN.I.c_C2JSZMineInfo(1)) },
+  SYPdDt: {
+    look: ['SYPdDt'],
+    query,
+    // The controls open it, which may come after the map.
+    open: () => inside(() => setTimeout(() => ShenYN.I.c_C2JSZMineInfo(1), 500)),
+  },
   SYGXZD: { look: ['SYGXZD'], query, open: () => inside(() => SYGXZD.Show(0)) },
   SYSHSS: {
     look: ['SYSHSS'],
