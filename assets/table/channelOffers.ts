@@ -1,15 +1,11 @@
 import type { Sample } from '#m/cfg/tables/index';
-import { CHANNEL_RULES, ChannelFn } from '#s/m/pt/ids';
+import { CHANNEL_RULES } from '#s/m/pt/ids';
 import { ITEM } from '#table/items';
 
 import { forMoney } from './privilegeCard';
 import { settings } from './rows';
 
 export const SUBSCRIPTION_PRIZE = `${ITEM.jade}:50|${ITEM.jadeChest}:1|${ITEM.peach}:2`;
-
-export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: ChannelFn.channelOffers, FuncId: ChannelFn.channelOffers, Name: '渠道福利' },
-];
 
 export const Cfg_Config = settings({ VeskPrize: SUBSCRIPTION_PRIZE, QQRedPkgLimitLv: '35' });
 

@@ -1,4 +1,3 @@
-import { String2Items } from '#m/uts/itemTexts';
 import { ActFn } from '#s/m/activy/ids';
 import {
   BindOp,
@@ -121,7 +120,6 @@ function bind(player: Player, userId: number): void {
     if (bond(player).round !== round || !attrs(player).FYTZ_BindUserId) return;
     bond(player).yuan += RECHARGE;
     count(player, InviteCounter.partnerRecharge, RECHARGE);
-    tellPartner(player);
     if (bond(player).yuan < 20 * RECHARGE) appoint(player, RECHARGES_EVERY, recharge);
   };
   appoint(player, RECHARGES_EVERY, recharge);
@@ -134,10 +132,8 @@ function tellPartner(player: Player): void {
     return;
   }
   const { Nick, Level } = person(FYTZ_BindUserId);
-  const reached = goalsOf(partner).filter(({ Param }) => Param <= bond(player).yuan);
-  const Rebate = reached.flatMap(({ Prize }) => String2Items(Prize)).reduce((sum, { num }) => sum + num, 0);
   const OfflineTime = offlineTimeOf(player, FYTZ_BindUserId);
-  player.send(ProtoId.S2CFYTZGetBindUserInfo_ID, { Nick, Level, OfflineTime, Rebate });
+  player.send(ProtoId.S2CFYTZGetBindUserInfo_ID, { Nick, Level, OfflineTime });
 }
 
 /** Whoever was turned down is soon asked by somebody else. */

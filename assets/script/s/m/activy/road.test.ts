@@ -218,7 +218,7 @@ test('entrances and a rush button come and go during play', async () => {
 
 test.each([
   [{ text: '更多活动' }, 'ActMor'],
-  ['push-jade', 'PuhILi'],
+  ['push2', 'PuhILi'],
 ])('the row behind %j closes with the next fight', async (entrance, row) => {
   const game = await playHeadless({ ...FIELD, veteran: 1 });
   await game.tap(entrance);

@@ -21,7 +21,7 @@ test('the iOS mini game without payments leads nowhere to a purchase', async () 
     await game.see({ text: answer });
     await game.gone({ text: answer });
   }
-  await game.tap('push-money');
+  await game.tap('push1');
   await game.tap({ text: '修为礼包' });
   await game.tap('PuhCGf/buy');
   await game.see({ text: '暂不支持' });

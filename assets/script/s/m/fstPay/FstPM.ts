@@ -54,6 +54,12 @@ export class FstPM extends ModBse {
     return state() === FirstPayState.allClaimed;
   }
 
+  /** The server may tell only that the gift was bought, not its days. */
+  giftClaims(): DayClaims {
+    if (this.gift.Day || !this.hadBuy()) return this.gift;
+    return { Day: 1, Claimed: this.hadGetAllPrize() ? this.giftDays() : [] };
+  }
+
   /** The ends of the offer's first half hour, and of its first quarter. */
   isEndTimer(): number {
     return RoleM.I.d.FirstRechargeOpenTimestamp + 1800;

@@ -1,3 +1,4 @@
+import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
 import { Views } from '#m/ui/Views';
 import { ifPayable } from '#s/m/exChag/payFor';
@@ -37,8 +38,8 @@ export default {
     {
       id: FirstPayBadge.FirstPay_Prize,
       parent: RId.ActArea_3,
-      on: [EId.On_S2CRechargeInvestGiftRed],
-      when: () => FstPM.I.gift.Day && dueDay(FstPM.I.gift, FstPM.I.giftDays()),
+      on: [EId.On_S2CRechargeInvestGiftRed, RoleM.I.getAttrEId('FirstRechargeGiftStateNew')],
+      when: () => dueDay(FstPM.I.giftClaims(), FstPM.I.giftDays()),
     },
   ],
   routes: { [functionId]: () => ifPayable(() => Views.FstPay.Show()) },

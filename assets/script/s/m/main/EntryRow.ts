@@ -29,7 +29,8 @@ export class EntryRow extends CmpBse {
     const entries = LobbyPlugs.I[this.list];
     for (const entry of entries) if (!this.medallions.has(entry)) this.add(entry);
     for (const [entry, node] of this.medallions) {
-      node.active = entries.includes(entry) && OpenLmtM.canShow(entry.functionId) && entry.when?.() !== false;
+      const mayShow = !entry.functionId || OpenLmtM.canShow(entry.functionId);
+      node.active = entries.includes(entry) && mayShow && entry.when?.() !== false;
       // A new role sees few of them, and downloads only those.
       if (!node.active || this.fetched.has(entry)) continue;
       this.fetched.add(entry);
@@ -50,7 +51,7 @@ export class EntryRow extends CmpBse {
     return holder;
   }
 
-  private make({ name, text, functionId, open, badge, slot }: LobbyEntry): Node {
+  private make({ name, text, functionId = 0, open, badge, slot }: LobbyEntry): Node {
     const node = instantiate(this.template);
     node.name = name;
     node.need('Label', Label).string = text;

@@ -26,7 +26,7 @@ export class LobWidgets extends CmpBse {
   override start(): void {
     if (Game.I.showMoreGame) UIMgr.I.showPrefab('p/m/main/MoreGame', this.moreGames);
     this.addE(EId.On_RoleAttr_Change, this.onAttrs);
-    this.addE(EId.On_ActivityIconChange, this.showLead);
+    this.addE(EId.On_Activity_Update, this.showLead);
     this.showLead();
   }
 

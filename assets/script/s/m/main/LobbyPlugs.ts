@@ -23,8 +23,8 @@ export interface LobbyEntry {
   text: string;
   /** A picture of 74 px. */
   icon: string;
-  /** It shows while this function may be shown, and a tap jumps there unless `open` is given. */
-  functionId: number;
+  /** It shows only while this function may be shown, and a tap jumps there unless `open` is given. */
+  functionId?: number;
   open?(): void;
   /** A further condition, asked again after role changes and the events of `on`. */
   when?(): boolean;

@@ -9,12 +9,12 @@ import { ENTRANCE_KIND } from '#s/m/activy/kinds';
 import { LobbyPlugs } from '#s/m/main/LobbyPlugs';
 import { RId } from '#s/m/redDot/RId';
 import type { Feature } from '#s/reg/Feature';
-import { CASH_KIND, ChannelFn, LiveStatus } from './ids';
+import { CASH_KIND, LiveStatus } from './ids';
 import { LHBN } from './LHBN';
 import { RedPkgM } from './RedPkgM';
 import { VeskM } from './VeskM';
 
-const button = { text: '', icon: '', functionId: ChannelFn.channelOffers };
+const button = { text: '', icon: '' };
 
 /** Platform offers: cash packets, subscription. */
 export default {

@@ -1,8 +1,3 @@
-export enum ChannelFn {
-  /** The lobby buttons that only some channels have. */
-  channelOffers = 119_440,
-}
-
 export const CASH_KIND = 119_440;
 export const FEN_PER_YUAN = 100;
 

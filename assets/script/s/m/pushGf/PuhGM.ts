@@ -7,7 +7,6 @@ import { askUnlessTicked } from '#s/com/unasked';
 import { ensureOne } from '#s/m/bag/costs';
 import { CURRENCY } from '#s/m/shop/ids';
 import type { PushGift } from '#types/proto';
-import { JADE_GIFT } from './ids';
 import { PuhGN } from './PuhGN';
 
 /** Follows the gifts on offer, and buys goods with gold diamonds, after a question that the player can switch off. */
@@ -16,12 +15,13 @@ export class PuhGM extends ModBse {
     return single(PuhGM);
   }
 
-  /** Those for jade, or else the first other kind: a list shows one. */
-  offered(forJade: boolean): PushGift[] {
-    const gifts = RoleM.I._pushGiftList.filter(
-      ({ GiftType, EndTime, status }) => (GiftType === JADE_GIFT) === forJade && status && EndTime > Now(),
-    );
-    return gifts.filter(({ GiftType }) => GiftType === gifts[0].GiftType);
+  get offers(): PushGift[] {
+    return RoleM.I._pushGiftList.filter(({ EndTime, status }) => status && EndTime > Now());
+  }
+
+  /** A list shows one kind. */
+  offered(kind: number): PushGift[] {
+    return this.offers.filter(({ GiftType }) => GiftType === kind);
   }
 
   follow(gift: PushGift): void {

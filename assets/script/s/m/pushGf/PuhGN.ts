@@ -25,7 +25,7 @@ export class PuhGN extends NetBse {
   }
 
   s_buyGift(GoodsId: number, Num: number): void {
-    this.ask(ProtoId.C2SPushGiftShopBuy_ID, { GoodsId, Num }, { quiet: true });
+    this.ask(ProtoId.C2SPushGiftShopBuy_ID, { GoodsId, Num });
   }
 
   C2SGetDirGP(GoodID: number): void {

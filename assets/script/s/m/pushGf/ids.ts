@@ -13,5 +13,6 @@ export enum PushState {
   paid,
 }
 
-/** The `GiftType` of the gifts that cost jade. All others cost money or gold diamonds. */
+/** By `GiftType`. Those of all further kinds cost money or gold diamonds, too. */
+export const MONEY_GIFT = 1;
 export const JADE_GIFT = 2;

@@ -11,13 +11,13 @@ test('pushed gifts are bought with jade, money and gold diamonds, and the last o
   const jade = role.Coin3;
   const lotus = countOf(game.player, ITEM.lotus);
   setAttrs(game.player, { Coin11: 40 });
-  await game.tap('push-jade');
+  await game.tap('push2');
   for (const id of [PUSHED.pills, PUSHED.forge]) {
     await game.tap(`gift${id}`);
     await game.tap('PuhXGf/buy');
   }
-  await game.gone('push-jade');
-  await game.tap('push-money');
+  await game.gone('push2');
+  await game.tap('push1');
   game.player.send(ProtoId.S2CAutoPushGift_ID, {
     Id: 1,
     GiftType: 3,
@@ -26,6 +26,7 @@ test('pushed gifts are bought with jade, money and gold diamonds, and the last o
   });
   await game.rest();
   expect(game.shows('PuhILi/gift1')).toBe(false);
+  await game.see('push3');
   await game.tap(`gift${PUSHED.growth}`);
   await game.tap('PuhCGf/buy');
   await game.tap('PuhCGf/get');
@@ -36,5 +37,5 @@ test('pushed gifts are bought with jade, money and gold diamonds, and the last o
   expect([role.Coin3, role.Coin11, countOf(game.player, ITEM.lotus)]).toEqual([jade - 88 - 188 + 360, 10, lotus + 1]);
   game.player.setNow(game.player.now() + 600_000);
   await game.gone('PuhILi');
-  await game.gone('push-money');
+  await game.gone('push1');
 });

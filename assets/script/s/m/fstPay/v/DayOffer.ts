@@ -1,5 +1,6 @@
 import { Label, type Node } from '#engine';
 import type { List } from '#m/cmp/List';
+import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { toDateFormat } from '#m/uts/durations';
@@ -22,7 +23,7 @@ export abstract class DayOffer extends CmpBse {
   protected abstract readonly days: number[];
 
   override start(): void {
-    this.addE(EId.On_S2CRechargeInvestGiftRed, this.draw);
+    this.addEach([EId.On_S2CRechargeInvestGiftRed, RoleM.I.getAttrEId('FirstRechargeGiftStateNew')], this.draw);
     this.draw();
   }
 

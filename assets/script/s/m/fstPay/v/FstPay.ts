@@ -23,7 +23,7 @@ export class FstPay extends DayOffer {
   protected readonly days = FstPM.I.giftDays();
 
   protected get claims() {
-    return FstPM.I.gift;
+    return FstPM.I.giftClaims();
   }
 
   override start(): void {

@@ -37,6 +37,10 @@ test('a grand prize is chosen and changed, cells open by hand and by themselves,
   await game.see('BHGet', 60);
   expect(before - picks()).toBe(opened());
   await game.tap('BHGet/confirm');
+  // Who leaves before the winnings are shown finds the floor as it was.
+  await game.tap(`tab${BOARD.dice}`);
+  await game.tap(`tab${BOARD.ruins}`);
+  await game.tap('BHGet/confirm');
   await game.see('BHRwd');
   const pearls = countOf(game.player, ITEM.pearl);
   await game.tap('BHRwd/confirm');

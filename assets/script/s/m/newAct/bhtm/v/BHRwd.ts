@@ -24,7 +24,7 @@ export class BHRwd extends WinSm<WinFS1> {
   }
 
   override onDestroy(): void {
-    if (TempBagM.I.getItems(RUINS_STORE).length) TempBagN.I.cAward(RUINS_STORE);
+    TempBagN.I.cAward(RUINS_STORE);
     E.I.onE(EId.On_BHTM_GetAllGrid);
   }
 

@@ -70,6 +70,7 @@ export class BHTM extends BaseActivity {
 
   override Show(actId: number): void {
     super.Show(actId);
+    this.announced = 0;
     this.linktoId = Number(ActComM.I.gActTabPageCfg(actId)?.Desc1) || 0;
     this.linktoBtn.active = this.linktoId > 0;
     if (this.head) this.head.onRules = () => this.showRules();

@@ -7,6 +7,7 @@ import { Views } from '#m/ui/Views';
 import { String2Items } from '#m/uts/itemTexts';
 import { ConvertNum } from '#m/uts/numbers';
 import { SetGrey, setSprite } from '#m/uts/sprites';
+import type { TimerHandle } from '#m/uts/TaskQueue';
 import { BgItem } from '#s/com/item/BgItem';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { BoardWalker } from '#s/com/v/BoardWalker';
@@ -65,6 +66,8 @@ export class CBZD extends BaseActivity {
   private posIndexArr: number[] = [];
   private collectAll = false;
   private walker!: BoardWalker;
+  /** The next automatic throw. */
+  private nextThrow: TimerHandle | null = null;
 
   override onLoad(): void {
     this.walker = new BoardWalker(this.figureBox);
@@ -99,6 +102,7 @@ export class CBZD extends BaseActivity {
   }
 
   flipAuto(): void {
+    this.cancel(this.nextThrow);
     if (this.autoTog.isChecked && !this.playing) this.throwPlain();
   }
 
@@ -117,7 +121,8 @@ export class CBZD extends BaseActivity {
   // A throw
 
   private throw(itemId: number, point: number): void {
-    if (this.playing) MsgToast.Show('游戏正在进行,请稍后...');
+    if (!this.board) this.autoTog.isChecked = false;
+    else if (this.playing) MsgToast.Show('游戏正在进行,请稍后...');
     else if (this.collectAll) this.showBigRwd();
     else if (!ensure({ id: itemId, num: 1 })) {
       this.autoTog.isChecked = false;
@@ -163,7 +168,7 @@ export class CBZD extends BaseActivity {
     this.playing = false;
     this.walker.stand(this.placeOf(this.currPosIndex), this.facing);
     this.uptMark();
-    if (this.autoTog.isChecked) this.after(NEXT_THROW_MS, () => this.autoTog.isChecked && this.throwPlain());
+    if (this.autoTog.isChecked) this.nextThrow = this.after(NEXT_THROW_MS, this.flipAuto);
   }
 
   private flyToBag(index: number): void {

@@ -107,9 +107,11 @@ export class SmRgRu extends RechargeDraw {
   private onTurn(): void {
     const drawn = SmlRcgM.I.ActRecTurItem;
     if (!drawn || drawn.ActId !== this.actId || !this.isDrawing) return;
+    const slot = SmlRcgM.I.getActReTICfg(this.actId)?.[drawn.Id];
+    const prizes = drawn.Prize.length || !slot ? drawn.Prize : [slot];
     this.turnTo(
       drawn.Id - 1,
-      drawn.Prize.map(({ ItemId, ItemNum }) => ({ Itemid: ItemId, Itemnum: ItemNum })),
+      prizes.map(({ ItemId, ItemNum }) => ({ Itemid: ItemId, Itemnum: ItemNum })),
     );
   }
 

@@ -8,6 +8,7 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
 import { gEnoughColor } from '#m/uts/colors';
 import { timeToClock } from '#m/uts/durations';
+import { String2Items } from '#m/uts/itemTexts';
 import { Now } from '#m/uts/serverClock';
 import { SetGrey } from '#m/uts/sprites';
 import { MINUTE } from '#m/uts/timeUnits';
@@ -25,6 +26,7 @@ import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
 import { LogKind } from '#s/m/newAct/com/kinds';
 import { prizesOf } from '#s/m/newAct/fndBao/drawn';
 import { XBActN } from '#s/m/newAct/fndBao/XBActN';
+import { CURRENCY } from '#s/m/shop/ids';
 import { TaskNet } from '#s/m/task/TaskNet';
 import { TaskState } from '#s/m/task/TaskType';
 import type { S2CActXunBaoDraw, S2CFYTZGetBindUserInfo, S2CGetHelpXunBaoData } from '#types/proto';
@@ -181,6 +183,9 @@ export class YQYLPg extends BaseActivity {
     this.SS_TaskList.numItems = this._data.length;
     const count = `${reachedIn(this._data)}人`;
     this.L_YQtimes.string = this.L_ZLNum.string = count;
+    const earned = this._data.filter(({ State }) => State !== TaskState.Running);
+    const jade = earned.flatMap(({ Prize }) => String2Items(Prize)).filter(({ id }) => id === CURRENCY.jade);
+    this.L_GetMoney.string = `${jade.reduce((sum, { num }) => sum + num, 0)}仙玉`;
     const cap = YQM.I.YQYL_MaxYQNum();
     const left = cap - Math.min(cap, RoleM.I.d.YQYL_TodayNewPlayerNum || 0);
     this.L_YQNums.string = `${left}/${cap}`;
@@ -228,10 +233,9 @@ export class YQYLPg extends BaseActivity {
 
   // The partner
 
-  private onPartner({ Nick, Level, OfflineTime, Rebate }: S2CFYTZGetBindUserInfo): void {
+  private onPartner({ Nick, Level, OfflineTime }: S2CFYTZGetBindUserInfo): void {
     this.L_Name.string = Nick;
     this.L_Level.string = `${Level}级`;
-    this.L_GetMoney.string = `${Rebate}仙玉`;
     const away = Now() - OfflineTime;
     const ago = away < MINUTE ? '1分钟' : timeToClock(away, true);
     this.L_Online.string = OfflineTime ? `${ago}前` : '已上线';

@@ -125,7 +125,7 @@ export class ZSRSPan extends ScoreHunt {
   }
 
   protected override onData(data: S2CGetScoreXunBaoData): void {
-    const stage = Config.I.Cfg_XunBao_ZhuShenStage[this.actId]?.[data.Stage];
+    const stage = Config.I.Cfg_XunBao_ZhuShenStage[this.actId]?.[data.Stage || DEMON];
     this.scoreLab.string = String(data.Score);
     this.stageClock.prefix = data.Stage === THIEVES ? '小妖逃离：' : '小妖来袭：';
     this.stageClock.askAt(data.StageEnd, () => XBActN.I.c_xbData(this.actId));
@@ -237,7 +237,9 @@ export class ZSRSPan extends ScoreHunt {
     bar.setBtnName(verb);
     const [one, ...others] = DRAWS.slice(1).map((times) => (isDemon ? `${verb}${times}次` : `${times}倍${verb}`));
     bar.setBtnLabName([this.freeTimes ? `免费${verb}` : one, ...others]);
-    bar.setDesc(DRAWS.slice(1).map((times) => `购买${ConvertNum(times * num)}${Config.I.GetCfgItemName(id)}`));
+    bar.setDesc(
+      DRAWS.slice(1).map((times) => (id ? `购买${ConvertNum(times * num)}${Config.I.GetCfgItemName(id)}` : '')),
+    );
     bar.setState(2, Number(data.DrawTimes2 < stage.EnableTen));
     bar.setState(3, Number(data.DrawTimes2 < stage.EnableFifty));
     if (stage.ClientDrawViewType === 1) bar.view1();

@@ -1,4 +1,4 @@
-import { escapeRichText, type Label, type Node, type RichText } from '#engine';
+import type { Label, Node, RichText } from '#engine';
 import { Link } from '#m/mgr/Link';
 import { Report, ReportEnum } from '#m/net/Report';
 import { CmpBse } from '#m/ui/CmpBse';
@@ -34,7 +34,7 @@ export class CBRnIt extends CmpBse {
     const { State = TaskState.Running, Count = 0 } = this.task ?? {};
     const isRunning = State === TaskState.Running;
     ShowItems(this.cells, line.Prize);
-    this.title.string = inBrown(escapeRichText(line.Name));
+    this.title.string = inBrown(line.Name);
     this.progress.string = `( ${ConvertNum(Count)}/${ConvertNum(line.Target)} )`;
     this.progress.node.color = gEnoughColor(!isRunning);
     const shown = isRunning ? Number(line.ClientFuncId > 0) : State + 1;

@@ -1,4 +1,5 @@
 import type { Node } from '#engine';
+import { type ActGoods, GoodsState } from '#s/com/giftPk/ActGoods';
 import { ActBnr } from '#s/m/newAct/com/v/ActBnr';
 import { ChBnGf } from './ChBnGf';
 
@@ -10,5 +11,10 @@ export class CBTeHu extends ChBnGf {
 
   override start(): void {
     ActBnr.ActBannerS(this.banner, OFFER_STRIP);
+  }
+
+  protected override order(goods: ActGoods[]): ActGoods[] {
+    const isSoldOut = ({ state }: ActGoods) => Number(state === GoodsState.SoldOut);
+    return goods.toSorted((a, b) => isSoldOut(a) - isSoldOut(b) || a.Sort - b.Sort);
   }
 }

@@ -1,3 +1,4 @@
+import type { ActGoods } from '#s/com/giftPk/ActGoods';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
 import type { ActGoodsList } from '#s/m/newAct/com/v/ActGoodsList';
 import { RushM } from '../../RushM';
@@ -8,7 +9,11 @@ export class ChBnGf extends BaseActivity {
 
   override Show(actId: number): void {
     super.Show(actId);
-    this.goods.select = () => RushM.I.gGoods(actId);
+    this.goods.select = (goods) => this.order(goods);
     this.goods.show(actId);
+  }
+
+  protected order(_goods: ActGoods[]): ActGoods[] {
+    return RushM.I.gGoods(this.actId);
   }
 }

@@ -74,8 +74,10 @@ export class DqdTurn extends ScoreHunt {
   }
 
   override Show(actId: number): void {
-    this.wheel1.setData(actId, [], (won, marks) => this.innerStopped(won, marks));
-    this.wheel2.setData(actId, [], (won, marks) => this.showPrizes(won, [...this.innerMarks, ...marks]));
+    if (!this.isSpinning) {
+      this.wheel1.setData(actId, [], (won, marks) => this.innerStopped(won, marks));
+      this.wheel2.setData(actId, [], (won, marks) => this.showPrizes(won, [...this.innerMarks, ...marks]));
+    }
     const { Desc1 = '', Desc2 = '' } = ActComM.I.gActTabPageCfg(actId) ?? {};
     this.RichDesc1.string = Desc2;
     if (Desc1) ShowRemoteSpine(this.SpineNode, FIGURES, Desc1, 'animation');

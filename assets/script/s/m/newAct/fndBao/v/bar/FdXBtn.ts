@@ -86,6 +86,7 @@ export class FdXBtn extends CmpBse {
     this.actId = actId;
     this._filter = filter;
     this.addE(EId.On_S2CGetActXunBaoData, this.uptDt1);
+    this.addE(EId.On_S2CGetScoreXunBaoData, this.uptDt1);
     this.addE(EId.On_S2CGetActXunBaoInfo, this.onInfo);
     this.addE(EId.On_Bag_Item_Change, this.uptNum);
     XBActN.I.xb_c_data(actId);
@@ -106,7 +107,7 @@ export class FdXBtn extends CmpBse {
     this.uptNum();
   }
 
-  uptDt1({ ActId, FreeTimes }: S2CGetActXunBaoData): void {
+  uptDt1({ ActId, FreeTimes }: Pick<S2CGetActXunBaoData, 'ActId' | 'FreeTimes'>): void {
     if (ActId !== this.actId) return;
     this.counted = FreeTimes;
     this.uptNum();

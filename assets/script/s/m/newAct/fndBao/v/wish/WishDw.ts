@@ -105,6 +105,6 @@ export class WishDw extends ScoreHunt {
       setSprite(this.typeSp, `i/m/newAct/wishDw/${XBWishM.I.getPicName(wish.FuncId)}`);
       this.wishName.string = Config.I.GetCfgItemName(wish.ItemId);
     }
-    this.shown = wish;
+    if (wish) this.shown = wish;
   }
 }

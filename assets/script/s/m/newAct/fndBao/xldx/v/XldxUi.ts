@@ -10,6 +10,7 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { ConvertNum } from '#m/uts/numbers';
 import { setSprite } from '#m/uts/sprites';
+import type { TimerHandle } from '#m/uts/TaskQueue';
 import { BgItem } from '#s/com/item/BgItem';
 import { BuyPrp } from '#s/com/item/BuyPrp';
 import { BoardWalker } from '#s/com/v/BoardWalker';
@@ -73,6 +74,8 @@ export class XldxUi extends CmpBse {
   /** The event that the roll has opened, until the role is there. */
   private event: SeekDragonEvent | null = null;
   private walker!: BoardWalker;
+  /** The next automatic roll. */
+  private nextRoll: TimerHandle | null = null;
 
   override onLoad(): void {
     this.walker = new BoardWalker(this.figures);
@@ -107,6 +110,7 @@ export class XldxUi extends CmpBse {
   }
 
   flipAuto(): void {
+    this.cancel(this.nextRoll);
     if (this.autoRoleNode.isChecked && !this.isPlaying) this.roll();
   }
 
@@ -227,7 +231,7 @@ export class XldxUi extends CmpBse {
     this.initFun();
     XldxN.I.CSSeekDCRed();
     if (event) this.meet(event);
-    if (this.autoRoleNode.isChecked) this.after(restMs, () => this.flipAuto());
+    if (this.autoRoleNode.isChecked) this.nextRoll = this.after(restMs, this.flipAuto);
   }
 
   private meet(event: SeekDragonEvent): void {

@@ -5,6 +5,7 @@ import { inGreen } from '#m/uts/tints';
 import { ShowItems } from '#s/com/item/itemLists';
 import { payFor, yuanOf } from '#s/m/exChag/payFor';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
+import { RushN } from '#s/m/xinFCB/RushN';
 import { PackState } from '../../kinds';
 import type { ReachList } from '../reach/ReachList';
 import { type Cartoon, ZXTPM } from './ZXTPM';
@@ -29,6 +30,8 @@ export class ZXTP extends BaseActivity {
     this.addE(EId.On_Up_ZXTP_Info, this.draw);
     ZXTPN.I.listenerActId(actId);
     this.rewards.show(actId, `<color=#8d4a2c>活动期间累计充值${inGreen('{0}')}元</c>`);
+    this.addE(EId.On_Recharge_Callback, this.askRewards);
+    this.askRewards();
   }
 
   press(): void {
@@ -40,6 +43,10 @@ export class ZXTP extends BaseActivity {
 
   showFigure(): void {
     if (this.cartoon) ZXTPM.I.ShowInfo(this.cartoon);
+  }
+
+  private askRewards(): void {
+    RushN.I.CActReachInfo(this.actId);
   }
 
   private draw(actId: number): void {

@@ -6,7 +6,7 @@ import { ActComM, ReWardType, type ScoreReward } from '#s/com/actCom/ActComM';
 import { ActTaskItem } from '#s/com/v/ActTaskItem';
 import { RushN } from '#s/m/xinFCB/RushN';
 
-/** An activity's score rewards as a list inside its page. */
+/** An activity's score rewards as a list inside its page, which asks for them. */
 export class ReachList extends CmpBse {
   list!: List;
 
@@ -22,8 +22,6 @@ export class ReachList extends CmpBse {
     this.title = title;
     this.addE(EId.On_ActReachInfo, this.take);
     this.addE(EId.On_S2CReceiveActReachReward, this.take);
-    this.addE(EId.On_Recharge_Callback, this.ask);
-    this.ask();
   }
 
   take({ ActId, Score = this.score, RewardId }: { ActId: number; Score?: number; RewardId: readonly number[] }): void {
@@ -40,9 +38,5 @@ export class ReachList extends CmpBse {
       row.rewardCallParam && RushN.I.CSReCActReachR(this.actId, row.rewardCallParam.id, ReWardType.Ty_Self);
     item.name = `reach${row.target}`;
     item.need('', ActTaskItem).setData({ ...row, rechCall: claim });
-  }
-
-  private ask(): void {
-    RushN.I.CActReachInfo(this.actId);
   }
 }

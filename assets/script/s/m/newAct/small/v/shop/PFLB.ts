@@ -1,6 +1,7 @@
 import type { Node } from '#engine';
 import type { List } from '#m/cmp/List';
 import { EId } from '#m/net/EId';
+import { tellRefusal } from '#m/ui/OpenRequests';
 import { canClick } from '#m/uts/callGuards';
 import { String2Item } from '#m/uts/itemTexts';
 import type { CostRow } from '#s/com/v/CostRow';
@@ -30,7 +31,11 @@ export class PFLB extends BaseActivity {
   }
 
   private draw({ Tag, ActId, Goods, RefreshCost }: S2CGetYearTimeShop): void {
-    if (Tag || ActId !== this.actId) return;
+    if (ActId !== this.actId) return;
+    if (Tag) {
+      tellRefusal(Tag);
+      return;
+    }
     const { id, num } = String2Item(RefreshCost);
     this.cost.setData(id, num);
     this.goods = Goods;

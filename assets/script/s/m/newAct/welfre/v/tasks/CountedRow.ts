@@ -1,4 +1,4 @@
-import { escapeRichText, type Node, type RichText } from '#engine';
+import type { Node, RichText } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
 import { ShowItems } from '#s/com/item/itemLists';
 import { TaskData, type TaskRecord } from '#s/m/task/TaskData';
@@ -18,7 +18,7 @@ export abstract class CountedRow extends CmpBse {
   getSp!: Node;
   data!: ActTaskInfo;
 
-  /** `name` is safe for rich text, and coloured. */
+  /** `name` is coloured. */
   protected abstract title(name: string, progress: TaskRecord | undefined): string;
 
   stData(task: ActTaskInfo): void {
@@ -29,7 +29,7 @@ export abstract class CountedRow extends CmpBse {
 
   stTask(): void {
     const progress = progressOf(this.data);
-    this.titleD.string = this.title(tinted('#8d4a2c', escapeRichText(this.data.Name)), progress);
+    this.titleD.string = this.title(tinted('#8d4a2c', this.data.Name), progress);
     this.btnGet.active = progress?.State === TaskState.Done;
     this.getSp.active = progress?.State === TaskState.Claimed;
     this.noGet.active = !this.btnGet.active && !this.getSp.active;
