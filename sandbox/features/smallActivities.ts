@@ -81,15 +81,6 @@ function answerShop(player: Player, ActId: number, act: () => number = () => TAG
   player.send(ProtoId.S2CGetYearTimeShop_ID, { Tag, ActId, Goods: shop(player).Goods, RefreshCost: REFRESH_COST });
 }
 
-function tellSign(player: Player, ActId: number): void {
-  player.send(ProtoId.S2CGetSignActPlayerData_ID, {
-    Tag: isRunning(player, ActId) ? TAG.done : TAG.over,
-    ActId,
-    PlayerScore: daysSigned(player),
-    Reward: [...claimedRewards(player, ActId)],
-  });
-}
-
 const diceRefusal = (player: Player, actId: number) =>
   actId === WELFARE.dice && isRunning(player, actId) ? TAG.done : TAG.over;
 
@@ -123,12 +114,16 @@ export default feature({
       lit: (player) => board(player).held.size > 0,
     }),
   ],
-  onNewDay(player) {
-    if (isRunning(player, WELFARE.signAct)) tellSign(player, WELFARE.signAct);
-    if (isRunning(player, WELFARE.yearShop)) answerShop(player, WELFARE.yearShop);
-  },
   answers: {
-    C2SGetSignActPlayerData: (player, { ActId }) => tellSign(player, ActId),
+    C2SGetSignActPlayerData(player, { ActId }, respond) {
+      const Tag = isRunning(player, ActId) ? TAG.done : TAG.over;
+      respond({
+        Tag,
+        ActId,
+        PlayerScore: daysSigned(player),
+        Reward: [...claimedRewards(player, ActId)],
+      });
+    },
     C2SGetYearTimeShop: (player, { ActId }) => answerShop(player, ActId),
     C2SYearTimeShopRefresh(player, { ActId }) {
       answerShop(player, ActId, () => {

@@ -68,6 +68,10 @@ test('the double wheel turns once its slots are chosen; a rare prize spins both 
   await game.pass(0.3);
   await game.tap('DqdTurn/btnXB1');
   await game.see({ text: '正在抽奖，请稍后...' });
+  const prizes = game.texts('DqdTurn/wheels');
+  await game.tap(`tab${FAIR.bags}`);
+  await game.tap(`tab${FAIR.wheels}`);
+  expect(game.texts('DqdTurn/wheels')).toEqual(prizes);
   await game.see('Reward1', 30);
   expect(log()).toHaveLength(1);
   await game.tap(OUTSIDE);

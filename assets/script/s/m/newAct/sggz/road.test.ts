@@ -43,6 +43,12 @@ test('the die is thrown plainly, as chosen and by itself, until the marks of a l
   const left = held(DIE.plain);
   await game.tap('auto');
   await game.until('three throws', () => held(DIE.plain) <= left - 3);
+  // Off and on again between two throws: they go on as before, one at a time.
+  await game.pass(0.4);
+  await game.tapHurriedly('auto', 2, 0.1);
+  const now = held(DIE.plain);
+  await game.pass(3);
+  expect(now - held(DIE.plain)).toBeLessThan(5);
   await game.tap('auto');
   await game.tap('QMJL');
   await game.tap('QMJL/get');
