@@ -84,7 +84,8 @@ const KINDS: [kind: string, names: RegExp, limit?: number][] = [
   // What its first screens ask for in vain brings the rest of the catalog too early.
   ['merged containers', /\/merge\/|\/catalogRest_/, 60],
   ['tables', /\/cfg_/],
-  ['pictures', /\.(png|jpg|webp)$/, 1500],
+  // With what all windows wear, which follows the login.
+  ['pictures', /\.(png|jpg|webp)$/, 1800],
   // One slice more misses this: a character of the lobby is then lacking in `FIRST_TOO`.
   ['typefaces', /\.woff2$/, 200],
   ['sounds', /\.mp3$/],

@@ -11,6 +11,7 @@ const PAINTING: WebpOptions = { quality: 74, effort: 6, smartSubsample: true };
 /** The first rule that fits a file's name holds. Only what a first visit shows: all the art would take many minutes. */
 const RULES: [names: RegExp, how: WebpOptions][] = [
   [new RegExp(`^${PAGE_BACKGROUND}\\.jpg$`), PAINTING],
+  [/^i\/com\/kit\/lacquer-(bar|field)\.jpg$/, PAINTING],
   [/^map\/(1001\/\w+|map_1001)\.jpg$/, { ...PAINTING, quality: 65 }],
   [/^i\/com\/kit\/frame-window-paper\.png$/, { ...PAINTING, quality: 85 }],
   [/^i\/(com\/(kit|medal|fn|attr)|m\/(main|player|login|actIcn|funOpn))\/.*\.png$/, LOSSLESS],
