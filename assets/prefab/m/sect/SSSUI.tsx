@@ -18,7 +18,7 @@ export default view(SSSUI, (self) => (
       </Plate>
     </Picture>
     <Heading text="神兽技能" />
-    <Scroll horizontal centred content={self.skills} size={[652, 170]} gap={30} inset={8} ground={<Card deep />}>
+    <Scroll horizontal centred content={self.skills} size={[652, 170]} gap={18} inset={8} ground={<Card deep />}>
       {place(Skill, { active: false })}
     </Scroll>
   </BigPage>

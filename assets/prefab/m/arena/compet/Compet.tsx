@@ -53,7 +53,7 @@ export default view(Compet, (self) => (
       <Text ref={self.rank} role="title" fontFamily="serif" fontSize={26} x={-160} />
       <Text ref={self.power} role="light" fontSize={24} x={160} />
     </Plate>
-    <Scroll horizontal centred name="rivals" content={self.rows} size={[652, 320]} gap={11} padding={0}>
+    <Scroll horizontal name="rivals" content={self.rows} size={[652, 320]} gap={11} padding={0}>
       {opponent}
     </Scroll>
     <Card deep size={[652, 90]}>

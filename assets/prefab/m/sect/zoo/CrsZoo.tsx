@@ -95,7 +95,7 @@ export default view(CrsZoo, (self) => (
     <Edge side="bottom">
       <CoolDown self={self} y={-176} />
       <Plate name="slots" solid size={[492, 136]} y={-288}>
-        <Scroll horizontal centred content={self.traps} size={[472, 128]} gap={6} padding={0}>
+        <Scroll horizontal content={self.traps} size={[472, 128]} gap={6} padding={3}>
           {place(Slot, { active: false })}
         </Scroll>
       </Plate>
