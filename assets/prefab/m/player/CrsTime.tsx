@@ -7,6 +7,6 @@ export default view(SpriteCd, (self) => (
   <Plate name="CrsTime" size={[100, 32]}>
     <node name="light" />
     <Text ref={self.LabelDesc} role="count" fontSize={18} x={-26} />
-    <Clock ref={self.LabelTime} fontSize={20} color={COLOR.gold} x={12} />
+    <Clock ref={self.LabelTime} fontSize={20} color={COLOR.gold} />
   </Plate>
 ));
