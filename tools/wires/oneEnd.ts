@@ -159,6 +159,7 @@ export const ONE_END: Record<string, string[]> = {
   ],
   'an answer that changes nothing': [
     'S2CReadMail',
+    'S2CGetHeroAchiList',
     'S2CGodSkillSelect',
     'S2CHeroBondLevelUp',
     'S2CPetAMergeActive',

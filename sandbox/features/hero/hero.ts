@@ -51,8 +51,7 @@ function tellHero(player: Player, heroId: number): void {
 function tellBond(player: Player, BondId: number): void {
   const { Lev = 0, LevExp = 0, special = 0 } = heroes(player).bonds.get(BondId) ?? {};
   const SpeSkill = special ? { I: tables.Cfg_BondSkilLevelUp[`${BondId}_${special}`]?.SkillId, L: special } : null;
-  player.send(ProtoId.S2CGetHeroBondInfo_ID, { BondId, Lev, LevExp, SpeSkill });
-  player.send(ProtoId.S2CGetHeroAchiList_ID, { Ids: achievementsOf(player).map(({ Id }) => Id) });
+  player.send(ProtoId.S2CGetHeroBondInfo_ID, { Lev, LevExp, SpeSkill });
 }
 
 /** A step on an activated hero. The reply goes first, and his new record after it. */

@@ -17,6 +17,8 @@ export class HeroN extends NetBse {
   }
 
   protected override readonly isQuiet = true;
+  /** Where the server tells of a bond without naming it, it means the one last asked about or raised. */
+  private bondId = 0;
 
   override init(): void {
     const bus = E.I;
@@ -45,8 +47,9 @@ export class HeroN extends NetBse {
       bus.onE(EId.On_Hero_SaintSkillLev, reply);
     });
     this.hearDone(ProtoId.S2CGetHeroBondInfo_ID, (reply) => {
-      model.arrays.set(reply.BondId, reply);
-      bus.onE(EId.On_Hero_Bond_Data, reply.BondId);
+      const bondId = reply.BondId || this.bondId;
+      model.arrays.set(bondId, reply);
+      bus.onE(EId.On_Hero_Bond_Data, bondId);
     });
     this.hearDone(ProtoId.S2CGetHeroGroupSkill_ID, ({ BondId, SkillLevel }) => {
       model.groupLevels.set(BondId, SkillLevel);
@@ -95,14 +98,17 @@ export class HeroN extends NetBse {
   }
 
   cBondInfo(BondId: number): void {
+    this.bondId = BondId;
     this.send(ProtoId.C2SGetHeroBondInfo_ID, { BondId });
   }
 
   cBondUp(BondId: number, Level: number): void {
+    this.bondId = BondId;
     this.send(ProtoId.C2SHeroBondLevelUp_ID, { BondId, Level });
   }
 
   cBondSkillUp(BondId: number): void {
+    this.bondId = BondId;
     this.ask(ProtoId.C2SHeroBondSkillLevelUp_ID, { BondId }, { repeats: true });
   }
 

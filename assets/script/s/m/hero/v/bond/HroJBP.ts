@@ -1,11 +1,9 @@
 import { Label, type Node } from '#engine';
 import { Config, rowsOf } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { showEach } from '#m/ui/cells';
 import { UIMgr } from '#m/ui/UIMgr';
 import { RDM } from '#s/m/redDot/RDM';
 import { RedN } from '#s/m/redDot/RedN';
-import { ProtoId, type S2CGetHeroAchiList } from '#types/proto';
 import { HeroM } from '../../HeroM';
 import { HeroN } from '../../HeroN';
 import { HERO_STATUS, HeroControl, heroBadge } from '../../ids';
@@ -38,12 +36,6 @@ export class HroJBP extends BondDialog {
   baseAtrr!: Node;
   spAtrr!: Node;
 
-  private achievements?: S2CGetHeroAchiList;
-
-  override onLoad(): void {
-    E.I.hear(ProtoId.S2CGetHeroAchiList_ID, (list) => this.onAchievements(list), this);
-  }
-
   protected askServer(): void {
     HeroN.I.cBondInfo(this.bondId);
     const badges = HeroM.I.gBondHeros(this.bondId).map((id) => heroBadge(id, HeroControl.bond));
@@ -71,17 +63,12 @@ export class HroJBP extends BondDialog {
     const stars = heroes.reduce((sum, { Quality, Star }) => sum + model.gAllStar(Quality, Star), 0);
     const feats = rowsOf(Config.I.Cfg_HeroBondAchieve).filter(({ BondId }) => BondId === bondId);
     showEach(this.spAtrr, feats, (row, feat) => {
-      const isReached = Boolean(this.achievements?.Ids.includes(feat.Id));
+      const isReached = isWhole && stars >= feat.Count;
       row.need('name', Label).string = feat.Name;
       row.need('need', Label).string = `三人共${feat.Count}星 (${Math.min(stars, feat.Count)}/${feat.Count})`;
       row.need('gain', Label).string = linesOf(feat).join('   ');
       row.need('gain').color = isReached ? REACHED : AHEAD;
       row.need('reached').active = isReached;
     });
-  }
-
-  private onAchievements(list: S2CGetHeroAchiList): void {
-    this.achievements = list;
-    this.draw();
   }
 }
