@@ -7,11 +7,11 @@ import { WordsCard } from '../parts';
 
 const HEIGHT = 540;
 
-const part = (id: number) => (
-  <node name={`soul${id}`} size={[140, 170]} x={id % 2 ? -226 : 226} y={id > 2 ? -66 : 140}>
+const SOUL = (
+  <node name="soul" size={[140, 170]}>
     <sprite name="sel" src={art('head-ring')} size={[138, 138]} y={24} />
     <sprite src={art('medal-teal')} size={[112, 112]} y={24} />
-    <sprite src={`i/m/yanJia/soul_${id}`} y={24} scale={0.85} />
+    <sprite name="icon" y={24} scale={0.85} />
     <Plate solid size={[130, 56]} y={-58} />
     <Text name="lv" role="light" fontSize={20} y={-46} />
     <Text name="num" role="count" fontSize={18} color={COLOR.gold} y={-70} />
@@ -27,7 +27,7 @@ export default view(YJBH, (self) => (
         <node node={self.n_Ani} />
       </Stand>
       <node name="parts" node={self.parts}>
-        {[1, 2, 3, 4].map(part)}
+        {SOUL}
       </node>
       <Edge side="bottom" height={HEIGHT}>
         <Power ref={self.power} y={-230} />

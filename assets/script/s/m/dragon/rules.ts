@@ -72,9 +72,9 @@ export const litNodes = (tables: Tables, star: number, node: number) =>
 
 /** What the next step takes: a node, or after the last node the next star. Empty at the top. */
 export function starCost(tables: Tables, { Star, Node }: DragonRecord): string {
-  return (
-    (Node < NODES ? starRow(tables, Star, Node + 1)?.BreakCostItem : starRow(tables, Star + 1, 0)?.StarCostItem) ?? ''
-  );
+  const nextStar = starRow(tables, Star + 1, 0);
+  if (!nextStar) return '';
+  return Node < NODES ? (starRow(tables, Star, Node + 1)?.BreakCostItem ?? '') : nextStar.StarCostItem;
 }
 
 /** Every star skill in its place, with the level reached and the step that raises it next. */

@@ -1,8 +1,10 @@
-import { Label, type Node, type RichText } from '#engine';
+import { Label, type Node, type RichText, Sprite } from '#engine';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { setTap } from '#m/ui/cells';
+import { setTap, showEach } from '#m/ui/cells';
 import { MsgToast } from '#m/ui/MsgToast';
+import { setSprite } from '#m/uts/sprites';
+import { setItemIcon } from '#s/com/item/itemIcon';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
 import type { CostRow } from '#s/com/v/CostRow';
 import type { SkItem } from '#s/com/v/SkItem';
@@ -14,6 +16,11 @@ import type { YJBHPartInfo } from '../records';
 import { YanJM } from '../YanJM';
 import { YanJN } from '../YanJN';
 import { drawSkill, showSkillTip } from './shown';
+
+/** The room of the souls, in two columns beside the mecha. */
+const SIDE = 226;
+const TOP = 243;
+const HEIGHT = 412;
 
 /** The soldier souls: each eats its own pills, and together they raise a skill. */
 export class YJBH extends CmpBse {
@@ -81,7 +88,13 @@ export class YJBH extends CmpBse {
     this.skillNeed.string = this.condition ? `下一级：${this.condition}` : '已满级';
     this.btn_skill.active = Boolean(this.condition);
     this.btn_skill.need('red').active = YanJM.I.canRaiseSoulSkill();
-    for (const part of infoArr) this.drawPart(this.parts.children[part.Id - 1], part);
+    const lineHeight = HEIGHT / Math.max(2, Math.ceil(infoArr.length / 2));
+    showEach(this.parts, infoArr, (node, part, at) => {
+      node.x = at % 2 ? SIDE : -SIDE;
+      node.y = TOP - lineHeight * (Math.floor(at / 2) + 0.5);
+      node.scale = (2 * lineHeight) / HEIGHT;
+      this.drawPart(node, part);
+    });
     if (!soul) return;
     this.soulName.string = `${soul.Name} ${soul.Lev}级`;
     this.attrs.show(soul.curAttr, soul.isFull ? null : soul.nexAttr);
@@ -91,11 +104,13 @@ export class YJBH extends CmpBse {
     this.btn_eatAll.need('red').active = this.cost.isEnough;
   }
 
-  private drawPart(
-    node: Node | undefined,
-    { Id, Name, Lev, curC, needC, skillUp, isFull, ItemID }: YJBHPartInfo,
-  ): void {
-    if (!node) return;
+  private drawPart(node: Node, { Id, Name, Lev, curC, needC, skillUp, isFull, ItemID }: YJBHPartInfo): void {
+    const name = `soul${Id}`;
+    if (node.name !== name) {
+      node.name = name;
+      const icon = node.need('icon', Sprite);
+      setSprite(icon, `i/m/yanJia/soul_${Id}`, null, 'png', () => setItemIcon(icon, ItemID));
+    }
     node.need('lv', Label).string = `${Name} ${Lev}级`;
     node.need('num', Label).string = `${curC}/${needC}`;
     node.need('upR').active = skillUp;
