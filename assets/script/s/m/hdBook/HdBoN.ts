@@ -13,8 +13,6 @@ export class HdBoN extends NetBse {
     return single(HdBoN);
   }
 
-  protected override readonly isQuiet = true;
-
   override init(): void {
     this.hear(ProtoId.S2CUserPhotoBook_ID, this.onCards);
     this.relay(ProtoId.S2CPhotoBookLevelUp_ID, EId.On_S2CPhotoBookLevelUp, ({ Id, L, SL }) => {

@@ -6,11 +6,11 @@ import { HdBoM } from '#s/m/hdBook/HdBoM';
 import { CardFn } from '#s/m/hdBook/ids';
 import { RId } from '#s/m/redDot/RId';
 import type { Feature } from '#s/reg/Feature';
-import { FLOORS, floorBadge, PavilionBadge } from './ids';
+import { floorBadge, PavilionBadge, pavilionFloors } from './ids';
 
 export default {
   badges: () => [
-    ...FLOORS.map((floor) => classBadge(floorBadge(floor), RId.MulTre, CardFn.pavilion, floor)),
+    ...pavilionFloors().map((floor) => classBadge(floorBadge(floor), RId.MulTre, CardFn.pavilion, floor)),
     {
       id: PavilionBadge.MulTre_Prize,
       parent: RId.MulTre,

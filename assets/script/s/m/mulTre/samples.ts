@@ -1,7 +1,7 @@
 import type { Samples } from '#m/ui/samples';
 import { UIMgr } from '#m/ui/UIMgr';
 import { HdBoM } from '#s/m/hdBook/HdBoM';
-import { FLOORS } from './ids';
+import { CardClass } from '#s/m/hdBook/ids';
 import { MlTrLt } from './v/MlTrLt';
 import { MulTre } from './v/MulTre';
 
@@ -9,9 +9,10 @@ const query = { veteran: 1, collector: 1 };
 
 export default {
   MulTre: { query, open: () => MulTre.Show() },
-  MlTrLt: { query, open: () => MlTrLt.Show(FLOORS[0]) },
+  MlTrLt: { query, open: () => MlTrLt.Show(CardClass.firstFloor) },
   MlTrDt: {
     query,
-    open: () => UIMgr.I.showWinFSmall1({ prefabName: 'p/m/mulTre/MlTrDt' }, HdBoM.I.gtBookL(FLOORS[0])[0].id),
+    open: () =>
+      UIMgr.I.showWinFSmall1({ prefabName: 'p/m/mulTre/MlTrDt' }, HdBoM.I.gtBookL(CardClass.firstFloor)[0].id),
   },
 } satisfies Samples;

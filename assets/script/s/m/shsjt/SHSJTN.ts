@@ -16,17 +16,17 @@ export class SHSJTN extends NetBse {
 
   protected override readonly isQuiet = true;
 
-  private isAsked = false;
+  /** The records of all entries have come. */
+  hasRecords = false;
 
   override init(): void {
     this.hearDone(ProtoId.S2CSHSJTDataAllGet_ID, (reply) => this.onAll(reply));
     this.hear(ProtoId.S2CSHSJTDataOneGet_ID, (reply) => this.onOne(reply));
     this.addE(EId.On_Login_Success, this.askIfOpen);
-    this.addE(EId.On_Role_LevelUp, () => this.isAsked || this.askIfOpen());
+    this.addE(EId.On_Role_LevelUp, () => this.hasRecords || this.askIfOpen());
   }
 
   getAllData(): void {
-    this.isAsked = true;
     this.send(ProtoId.C2SSHSJTDataAllGet_ID);
   }
 
@@ -53,6 +53,7 @@ export class SHSJTN extends NetBse {
   }
 
   private onAll({ PhotoInfo }: S2CSHSJTDataAllGet): void {
+    this.hasRecords = true;
     SHSJTM.I.setAllTJData(PhotoInfo);
     E.I.onE(EId.On_S2CSHSJTDataAllGet);
   }

@@ -6,7 +6,7 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
 import type { ZhanLiNode } from '#s/com/ZhanLiNode';
 import { HdBoM } from '#s/m/hdBook/HdBoM';
-import { FLOORS } from '../ids';
+import { pavilionFloors } from '../ids';
 import { MlTrIt } from './MlTrIt';
 import { MlTrRd } from './MlTrRd';
 
@@ -30,16 +30,16 @@ export class MulTre extends WinBig {
 
   renderFloor(row: Node, index: number): void {
     row.name = `floor${index + 1}`;
-    row.need('', MlTrIt).stData(FLOORS[index]);
+    row.need('', MlTrIt).stData(pavilionFloors()[index]);
   }
 
   private draw(): void {
     const { prizes } = HdBoM.I;
-    const floors = FLOORS.map((floor) => HdBoM.I.gtTTSuit(floor));
+    const floors = pavilionFloors().map((floor) => HdBoM.I.gtTTSuit(floor));
     const sumOf = (field: 'Cur' | 'All' | 'FitV') => floors.reduce((sum, floor) => sum + floor[field], 0);
     this.power.show(sumOf('FitV'));
     this.tally.string = `已收集 ${sumOf('Cur')}/${sumOf('All')}`;
-    this.floors.numItems = FLOORS.length;
+    this.floors.numItems = floors.length;
     showEach(this.prizes, prizes, (cell, prize) => cell.need('', MlTrRd).upt(prize));
   }
 }

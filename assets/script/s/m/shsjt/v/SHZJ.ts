@@ -57,6 +57,7 @@ export class SHZJ extends CmpBse {
     this.dragArea.on('touchmove', this.onDrag, this);
     this.dragArea.on('touchstart', this.onPress, this);
     this.setTabJuan();
+    if (!SHSJTN.I.hasRecords) SHSJTN.I.getAllData();
   }
 
   private setTabJuan(defaultId = 1): void {

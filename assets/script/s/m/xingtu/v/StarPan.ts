@@ -20,7 +20,7 @@ import { STAR_ART, STAR_REPORT, STARTYPE, StarSkillType } from '../ids';
 import { RINGS, type StarLevels, starBadge, totalOf } from '../rules';
 import { XTM } from '../XTM';
 import { XTN } from '../XTN';
-import { levelsOf, setOf } from './reports';
+import { setOf } from './reports';
 import type { StarField } from './StarField';
 import { StarPosInfo } from './StarPosInfo';
 import { StarSkillChoice } from './StarSkillChoice';
@@ -183,9 +183,15 @@ export class StarPan extends WinBig {
     E.I.onE(EId.On_StarMap_GearInfoUpt);
   }
 
+  /** Records add to what is known. An empty list clears its map. */
   private onMap(records: msg.StarPosRecord[], mapId: number): void {
-    this.starInfoMap[mapId] = levelsOf(records);
-    if (mapId !== this._sltMapId) return;
+    const shown = this.starInfoMap[this._sltMapId];
+    if (records.length === 0) this.starInfoMap[mapId] = {};
+    for (const { Type, Gear, Pos, Level } of records) {
+      const id = Config.I.Cfg_StarLock[Type]?.[Gear]?.Id ?? mapId;
+      this.starInfoMap[id] = { ...this.starInfoMap[id], [Pos]: Level };
+    }
+    if (this.starInfoMap[this._sltMapId] === shown) return;
     if (records.length === 0) E.I.onE(EId.On_StarPosNodeSel);
     this.drawMap();
     this.askAttributes();
@@ -224,7 +230,12 @@ export class StarPan extends WinBig {
     } else if (Number(mapId) === this._sltMapId) {
       this.attrTip.active = report.ServerAttrs.length === 0;
       this.attrBox.node.active = !this.attrTip.active;
-      this.attrBox.show(setOf(report.ServerAttrs));
+      const attrs = setOf(report.ServerAttrs).attrs.map(({ attrType, name, value }) =>
+        Config.I.Cfg_Attr_Relation_Data[attrType]?.PercentType
+          ? { attrType, name, value: value / 100, unit: '%' }
+          : { attrType, name, value, unit: '' },
+      );
+      this.attrBox.show({ attrs });
     }
   }
 
