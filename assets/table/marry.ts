@@ -334,10 +334,6 @@ export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [
 ];
 
 export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = Object.entries({
-  [MARRY_RULES.home]:
-    '1.在仙缘墙发布誓言，或带上缘戒与聘礼向心仪之人求缘。\n2.结缘后激活缘戒、信物与房屋，赠送相思花可提升亲密度。\n3.斩断仙缘后亲密度清零，其余养成进度保留，再次结缘后恢复生效。',
-  [MARRY_RULES.ring]:
-    '1.消耗同心石可提升缘戒等级。\n2.消耗多余的缘戒可提升共鸣等级，并提高缘戒的等级上限。\n3.通用技能随缘戒等级解锁，专属技能随缘戒品阶解锁。',
   [MARRY_RULES.instance]:
     '1.邀请在线的伴侣携手闯关，直到战败或全部通关。\n2.按本次通过的最高关卡发放奖励；速胜可以跳关。\n3.一键扫荡按历史最高关卡发放奖励，同样消耗一次挑战次数。',
   [MARRY_RULES.tokenLevel]: '1.消耗信物道具可激活信物。\n2.消耗姻缘线可提升信物等级，所有信物的属性同时生效。',

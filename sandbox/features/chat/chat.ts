@@ -142,6 +142,7 @@ function show(player: Player, request: C2SShowItem): number {
   if (pet && pet.PetInfo?.IId !== Param1) return TAG.failed;
   if (isItem && !held && !isFairy && !countOf(player, Param1)) return TAG.fewItems;
   const details = {
+    PetInfo: petsOf(player).find(({ Id }) => Id === held?.PetId),
     ...pet,
     ItemInfo: isItem ? (held ?? { IId: Param1, N: 1 }) : undefined,
     MedalId: Param1,

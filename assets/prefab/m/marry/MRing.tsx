@@ -16,10 +16,10 @@ import {
   view,
 } from '#kit';
 import { Attrs } from '#prefab/com/growth';
-import { Help, Power } from '#prefab/com/widgets';
+import { Power } from '#prefab/com/widgets';
 import { Feed, Medal, TopMark, Treasure } from '#prefab/m/marry/com/pieces';
 import { Dot } from '#prefab/m/redDot/RedDot';
-import { MARRY_RULES, MarryBadge } from '#s/m/marry/ids';
+import { MarryBadge } from '#s/m/marry/ids';
 import { MRGM } from '#s/m/marry/v/ring/MRGM';
 import { MRing } from '#s/m/marry/v/ring/MRing';
 import Skill from './com/MarSklIt';
@@ -63,7 +63,6 @@ export default view(MRing, (self) => (
         pin={{ bottom: 70 }}
       />
       <Power ref={self.power} pin={{ bottom: 14 }} />
-      <Help msgId={MARRY_RULES.ring} x={286} pin={{ top: 6 }} />
       <Medal name="instance" icon="instance" text="仙缘副本" x={-264} pin={{ bottom: 14 }} onTap={self.showInstance}>
         <Dot id={MarryBadge.Marry_Instance} x={28} y={38} />
       </Medal>

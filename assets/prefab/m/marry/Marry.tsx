@@ -1,9 +1,9 @@
 import { art, BIG, BigPage, Btn, Card, COLOR, Picture, Plate, pulsing, Row, Text, tappable, view } from '#kit';
 import { Attrs } from '#prefab/com/growth';
-import { Help, Power } from '#prefab/com/widgets';
+import { Power } from '#prefab/com/widgets';
 import { Feed } from '#prefab/m/marry/com/pieces';
 import { Dot } from '#prefab/m/redDot/RedDot';
-import { MARRY_RULES, MarryBadge } from '#s/m/marry/ids';
+import { MarryBadge } from '#s/m/marry/ids';
 import { Marry } from '#s/m/marry/v/home/Marry';
 
 const SEATS = [-150, 150];
@@ -33,7 +33,7 @@ export default view(Marry, (self) => (
         { onTap: self.showWall },
       )}
       <sprite name="heart" src="i/m/marry/heart" size={[64, 64]} y={-20} with={[pulsing()]} />
-      <Plate solid name="dates" node={self.bound[0]} size={[540, 44]} pin={{ top: 16 }} x={-24}>
+      <Plate solid name="dates" node={self.bound[0]} size={[540, 44]} pin={{ top: 16 }}>
         <Text name="anniversary" ref={self.anniversary} role="light" align="left" x={-252} />
         <Text name="days" ref={self.days} role="light" color={COLOR.gold} align="right" x={252} />
       </Plate>
@@ -46,7 +46,6 @@ export default view(Marry, (self) => (
         x={SEATS[1] + 96}
         y={-206}
       />
-      <Help msgId={MARRY_RULES.home} x={286} pin={{ top: 6 }} />
       <Power node={self.bound[2]} ref={self.power} pin={{ bottom: 16 }} />
     </Picture>
     <Row name="ways" gap={8} height={48}>

@@ -3,7 +3,7 @@ import { EId } from '#m/net/EId';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { type C2SDelEnemy, type C2SFocus, ProtoId, type RequestId, type Sent } from '#types/proto';
-import { FriM } from './FriM';
+import { FriM, idOf } from './FriM';
 
 type Whom = Sent<C2SFocus>;
 
@@ -46,7 +46,9 @@ export class FriN extends NetBse {
   }
 
   C2SFocus(whom: Whom): void {
-    this.change(ProtoId.C2SFocus_ID, whom, () => FriM.I.DeletitemSuggest(whom.FriendId ?? 0));
+    const { FriendId: id = 0 } = whom;
+    const isFollowed = () => FriM.I.GetMyConcern().some((friend) => idOf(friend) === id);
+    this.change(ProtoId.C2SFocus_ID, whom, () => isFollowed() && FriM.I.DeletitemSuggest(id));
   }
 
   C2SCancelFocus(whom: Whom): void {
@@ -62,10 +64,12 @@ export class FriN extends NetBse {
   }
 
   C2SDelEnemy(whom: Sent<C2SDelEnemy>): void {
-    this.change(ProtoId.C2SDelEnemy_ID, whom, () => E.I.onE(EId.On_DelNewEnemy, whom.Id ?? 0));
+    const { Id = 0 } = whom;
+    this.change(ProtoId.C2SDelEnemy_ID, whom, () => FriM.I.inEnemy(Id) || E.I.onE(EId.On_DelNewEnemy, Id));
   }
 
+  /** The list may come alone, and unchanged. */
   private change<Q>(request: RequestId<Q>, message: Sent<NoInfer<Q>>, done?: () => void): void {
-    this.ask(request, message, { done });
+    this.ask(request, message, { done, alsoBy: [ProtoId.S2CFriendList_ID] });
   }
 }

@@ -54,6 +54,7 @@ export class MarryN extends NetBse {
     this.hear(ProtoId.S2CAllWeddingToken_ID, ({ Tokens }) => this.setTokens(Tokens));
     this.hear(ProtoId.S2CWeddingToken_ID, this.SCWeddingToken);
     this.hear(ProtoId.S2CPartnerOnline_ID, this.SCPartnerOnline);
+    this.addE(EId.On_Login_Success, () => MarryM.I.getPartner() && this.CSWedRingData());
     this.addE(EId.On_PrizeReport, ({ FBType }) => (this.isRunOver ||= FBType === BATTLE_TYPE.Marry_FB));
     this.addE(EId.On_FightResult_Close, this.comeBack);
     this.addE(EId.On_LoadG_Complete, this.LoadComp);
@@ -80,7 +81,7 @@ export class MarryN extends NetBse {
   }
 
   CSGetBatPrize(): void {
-    this.act(ProtoId.C2SGetWeddingRedBag_ID, null, {});
+    this.act(ProtoId.C2SGetWeddingRedBag_ID, null, {}, { repeats: true });
   }
 
   CSDivorce(): void {

@@ -82,6 +82,6 @@ export enum WedSheet {
   token,
 }
 
-export const MARRY_RULES = { home: 113_300, ring: 113_301, instance: 113_302, tokenLevel: 20091, tokenGrade: 20092 };
+export const MARRY_RULES = { instance: 113_302, tokenLevel: 20091, tokenGrade: 20092 };
 /** Rings that may go with a proposal as gifts. */
 export const MOST_GIFTS = 2;

@@ -31,8 +31,9 @@ export class MarOvr extends WinSm<WinFS1> {
     this.upUi();
   }
 
+  /** Where the day of the binding isn't known, the server decides. */
   dissolve(): void {
-    if (this.isActive || this.isMatch) MarryN.I.CSDivorce();
+    if (this.isActive || this.isMatch || !MarryM.I.getMarDay()) MarryN.I.CSDivorce();
     else say('未满足解除仙缘条件');
   }
 

@@ -111,8 +111,9 @@ export class Marry extends CmpBse {
 
   private showState(): void {
     const model = MarryM.I;
-    this.anniversary.string = `结缘纪念日：${dateFormat(model.getMarDay(), 'Y-m-d')}`;
-    this.days.string = `结缘天数:${model.getMarDayNum()}天`;
+    const day = model.getMarDay();
+    this.anniversary.string = day ? `结缘纪念日：${dateFormat(day, 'Y-m-d')}` : '';
+    this.days.string = day ? `结缘天数:${model.getMarDayNum()}天` : '';
     this.online.string = model.state.PartnerOnline ? '在线' : '离线';
     this.online.node.color = model.state.PartnerOnline ? '#46ff69' : '#c8c8c8';
   }

@@ -26,7 +26,8 @@ function showEquipment(details: S2CGetShowInfo): void {
     BagInf.Show({ IId: row.Id, N: 1 });
   } else if (row.ObjType === FuncType.PetEquip) {
     const RoleMD = FightAttr.length ? ownerOf(details).d : undefined;
-    Views.InfPEq.Show(wrapItem(ItemInfo), ShowSrc.Normall, { RoleMD, PetIId: PetInfo?.IId, PEEffectKey, PESuitKey });
+    const extras = { RoleMD, PetIId: PetInfo?.IId, PEEffectKey, PESuitKey };
+    Views.InfPEq.Show(wrapItem({ ...ItemInfo, Pet2: PetInfo }), ShowSrc.Normall, extras);
   } else {
     ChtM.I.lastEquipData = details;
     RoleN.I.C2SOtherInfo(ChtM.I.lastShowUsesrId);

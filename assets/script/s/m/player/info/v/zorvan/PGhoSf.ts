@@ -7,7 +7,6 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
 import { setSprite } from '#m/uts/sprites';
 import { SkItem } from '#s/com/v/SkItem';
-import { showSkinFigure } from '#s/com/v/skinFigure';
 import type { ZhanLiNode } from '#s/com/ZhanLiNode';
 import { FuncType } from '#s/m/grade/FuncType';
 import { ZORVAN_SKINS } from '#s/m/grade/lines';
@@ -17,7 +16,14 @@ import { SkinM } from '#s/m/skin/SkinM';
 import type { S2COtherInfoGradeInfo, S2COwnerInfo } from '#types/proto';
 import { PInfoM } from '../../PInfoM';
 import { PInfoN } from '../../PInfoN';
-import { companionSkills, gradeEffect, onGhoSKill, showTransformSkills, transformedSkin } from './companionSkills';
+import {
+  companionSkills,
+  gradeEffect,
+  onGhoSKill,
+  showCompanion,
+  showTransformSkills,
+  transformedSkin,
+} from './companionSkills';
 import type { PGhEqI } from './PGhEqI';
 
 const SKILL_QUALITY = 4;
@@ -55,8 +61,7 @@ export class PGhoSf extends CmpBse {
     const player = PInfoM.I;
     const { ghosts } = player;
     const { Level, Unlock } = player.currZVNData().Zorvan;
-    const skin = player.gSInfo(player.gSkinId(this.funcid) || row.SkinId, true);
-    if (skin) showSkinFigure(this.nodeAia, this.funcid, skin);
+    showCompanion(this.nodeAia, this.funcid, row.SkinId);
     setSprite(this.backdrop, SkinM.I.gHSSpritBg(this.funcid));
     this.labNam.string = row.Name;
     this.labLv.string = `Lv.${Level}`;

@@ -1,9 +1,12 @@
 /** What the pages of the viewed player's chosen spirit companion, and its skin window, draw alike. */
 import { Label, type Node } from '#engine';
+import { Config } from '#m/cfg/Config';
 import { setTap } from '#m/ui/cells';
 import { Views } from '#m/ui/Views';
+import { gtSkId } from '#m/uts/pictures';
 import { showDarkRainBow } from '#m/uts/rainbow';
 import { SkItem } from '#s/com/v/SkItem';
+import { showSkinFigure } from '#s/com/v/skinFigure';
 import { FuncType } from '#s/m/grade/FuncType';
 import { ZORVAN_SKINS } from '#s/m/grade/lines';
 import type { SkillData } from '#s/m/grade/records';
@@ -15,6 +18,15 @@ import { emptyHolder, loopOn } from '#s/uts/loopingSheet';
 import { PInfoM } from '../../PInfoM';
 
 const AURA_FRAME_RATE = 10;
+
+/** Draws the skin that it or its weapon wears, else its own. One that no list shows is drawn, too. */
+export function showCompanion(holder: Node, type: number, ownSkin = 0) {
+  const id = PInfoM.I.gSkinId(type) || ownSkin;
+  const row = Config.I.Cfg_Skin_Data[id];
+  const skin = PInfoM.I.gSInfo(id, true);
+  if (row) showSkinFigure(holder, type, skin ?? { id, aId: gtSkId(row.AnimId), goldCInfo: undefined });
+  return row;
+}
 
 /** The rows of its own skills, or of its weapon's, each with its record. */
 export function companionSkills(owner: SkillOwner) {
