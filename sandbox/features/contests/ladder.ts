@@ -352,7 +352,7 @@ function hallOf(player: Player) {
   return Array.from({ length: TOP }, (_, at) => {
     const who = holderAt(others, own, at + 1) ?? attrs(player);
     const UserId = who.UserId >= FIRST_ROBOT ? 0 : who.UserId;
-    return { ...toAttrLists(shownAttrs(who)), UserId, NowRank: at + 1, Power: who.FightValue };
+    return { ...toAttrLists(shownAttrs({ ...who, UserId })), NowRank: at + 1, Power: who.FightValue };
   });
 }
 

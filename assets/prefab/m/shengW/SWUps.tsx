@@ -2,18 +2,18 @@ import { Badge, BIG, BigPage, Picture, place, Tabs, view } from '#kit';
 import { Tree } from '#prefab/com/foldTree';
 import { ThreeIntoOne } from '#prefab/com/triad';
 import { SWUps } from '#s/m/newAct/shengW/v/SWUps';
-import { RELIC_PARTS } from '#table/relic';
 
 const HEIGHT = 900;
+const PARTS = [0, 1, 2, 3, 4, 5];
 
 export default view(SWUps, (self) => {
   const parts = (
     <Tabs
       name="parts"
-      texts={RELIC_PARTS}
+      texts={PARTS.map(() => '')}
       tabWidth={104}
       gap={4}
-      refs={RELIC_PARTS.map((_, at) => self.partButtons[at])}
+      refs={PARTS.map((at) => self.partButtons[at])}
       onChange={self.onPart}
     />
   );

@@ -1,4 +1,5 @@
 import type { BATTLE_TYPE } from '#m/cfg/battleKinds';
+import { MapCfg } from '#m/cfg/MapCfg';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NO_ANSWER, OpenRequests, type Outcomes } from '#m/ui/OpenRequests';
@@ -50,10 +51,12 @@ export class OwnFights {
     if (OpenRequests.I.ask(request, message, { ...outcomes, refused })) this.expect(fight);
   }
 
-  /** Plays what was stored. */
+  /** Plays what was stored. While a map loads, the scene ends it without showing it. */
   watch(fight: OwnFight, reports: readonly S2CBattlefieldReport[]): void {
-    this.expect(fight);
-    this.isReplay = true;
+    if (MapCfg.I.isLoadMapComplete) {
+      this.expect(fight);
+      this.isReplay = true;
+    }
     for (const report of reports) E.I.onE(EId.On_FIGHT_RECEIVE_PROTO, report);
   }
 

@@ -15,6 +15,8 @@ export class AunHseN extends NetBse {
 
   override init(): void {
     const bus = E.I;
+    // For the badges.
+    this.addE(EId.On_Login_Success, () => AunHseM.I.allAuc.length || this.allAucInfo());
     this.hear(ProtoId.S2CAllAucSimData_ID, this.onList);
     this.hearDone(ProtoId.S2CAuctionInfo_ID, this.onAuction);
     this.hear(ProtoId.S2CAucGoodsList_ID, (changes) => {

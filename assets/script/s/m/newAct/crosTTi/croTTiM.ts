@@ -1,6 +1,7 @@
 import { isLadder } from '#m/battle/play/Series';
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { Config } from '#m/cfg/Config';
+import { MapCfg } from '#m/cfg/MapCfg';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -134,7 +135,8 @@ export class croTTiM extends ModBse {
 
   replay(reports: readonly proto.S2CBattlefieldReport[]): void {
     if (!reports.length) return;
-    this.isReport = true;
+    // While a map loads, it is ended without being shown.
+    this.isReport = MapCfg.I.isLoadMapComplete;
     BatRtN.I.curPrizeReport = null;
     OwnFights.I.watch(LADDER_FIGHT, reports);
   }

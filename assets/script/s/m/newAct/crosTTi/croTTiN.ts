@@ -1,8 +1,10 @@
+import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { OwnFights } from '#s/com/fights/OwnFights';
+import { FuncType } from '#s/m/grade/FuncType';
 import { ProtoId as P, type S2CTTPanelInfo, type TTBattleSet } from '#types/proto';
 import { croTTiM, LADDER_FIGHT } from './croTTiM';
 
@@ -15,6 +17,11 @@ export class croTTiN extends NetBse {
   override init(): void {
     const bus = E.I;
     const model = croTTiM.I;
+    // The entrances and badges of a running season need its state.
+    this.addEach(
+      [EId.On_Login_Success, EId.On_Role_LevelUp],
+      () => !model.actStateInfo && OpenLmtM.isOpen(FuncType.KFTianTi) && this.CSTTStateInfo(),
+    );
     this.hear(P.S2CTTStateInfo_ID, (state) => model.setState(state));
     this.hear(P.S2CTTPanelInfo_ID, this.onPanel);
     this.hear(P.S2CTTNotice_ID, (notice) => model.openNotice(notice));

@@ -28,7 +28,7 @@ export class QlxrM extends ModBse {
     return Config.I.Cfg_ActTheme3Cfg[this.ActId];
   }
 
-  private get hasDiscounts(): boolean {
+  get hasDiscounts(): boolean {
     return Number(Config.I.Cfg_ActCfg.ActTheme3NewVersionSwitch) !== 0;
   }
 

@@ -8,7 +8,7 @@ import { Attribute, AttrModel } from '#s/com/attr/AttrModel';
 import { CEquipM, type EquipInfoL } from '#s/com/equip/CEquipM';
 import { BagM, type HeldItem } from '#s/m/bag/BagM';
 import { canPay } from '#s/m/bag/costs';
-import type { ItemRow } from '#s/m/bag/itemKinds';
+import { EquipType, type ItemRow, ItemType } from '#s/m/bag/itemKinds';
 import { FuncType } from '#s/m/grade/FuncType';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
@@ -64,7 +64,9 @@ export class ShengWM extends ModBse {
 
   private _keyMap: Keyed<string> | undefined;
   private readonly _targetItemDic: Keyed<number> = {};
-  private readonly relicRows = rowsOf(Config.I.Cfg_Item_Data).filter(({ ObjType }) => ObjType === FuncType.ShengH);
+  private readonly relicRows = rowsOf(Config.I.Cfg_Item_Data).filter(
+    (row) => row.Type === ItemType.Equipment && row.EquipType === EquipType.Relic,
+  );
   private readonly maxStar = Math.max(0, ...this.relicRows.map(({ Star }) => Star));
   private readonly maxLevel = Math.max(0, ...this.relicRows.map(({ Level }) => Level));
 
@@ -335,7 +337,7 @@ export class ShengWM extends ModBse {
   }
 
   upShengWUpsRed(): boolean {
-    return this.gList().some((markId) => this.rStarUpByShengH(markId));
+    return this.gList().some((markId) => this.rStarUpByPart(markId, 0));
   }
 
   upShengWFrameRed(_markId: number, part: number, isOn: boolean): void {

@@ -1,3 +1,4 @@
+import { MapCfg } from '#m/cfg/MapCfg';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetBse } from '#m/ui/NetBse';
@@ -58,7 +59,13 @@ export class ZszzN extends NetBse {
     this.relay(P.S2CZsSupportRate_ID, EId.On_SupportRate, (reply) => model.finals.setSupportRate(reply));
     this.relay(P.S2CZsBetInfo_ID, EId.On_ZsBetInfo, ({ Bets }) => model.finals.setBets(Bets));
     this.relay(P.S2CZsBet_ID, EId.On_UpZsBet, ({ Bet }) => {
-      if (Bet) model.finals.setBets([...model.finals.gbetinfo, Bet]);
+      if (!Bet) return;
+      // The new list of bets may have come before.
+      const others = model.finals.gbetinfo.filter(
+        ({ RegionId, Round, UserIdA, UserIdB }) =>
+          RegionId !== Bet.RegionId || Round !== Bet.Round || UserIdA !== Bet.UserIdA || UserIdB !== Bet.UserIdB,
+      );
+      model.finals.setBets([...others, Bet]);
     });
 
     this.hearDone(P.S2CZsAllRank_ID, EId.On_AllRankInfo);
@@ -191,7 +198,8 @@ export class ZszzN extends NetBse {
 
   private play(report: S2CBattlefieldReport | null, isReplay: boolean): void {
     if (!report) return;
-    ZszzM.I.fights.OnFightStart(isReplay);
+    // While a map loads, a replay is ended without being shown.
+    if (!isReplay || MapCfg.I.isLoadMapComplete) ZszzM.I.fights.OnFightStart(isReplay);
     E.I.onE(EId.On_FIGHT_RECEIVE_PROTO, report);
   }
 }

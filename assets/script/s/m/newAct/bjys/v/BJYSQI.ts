@@ -1,7 +1,6 @@
 import { type Label, LabelOutline, type Node, type Sprite } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
-import { ConvertNum } from '#m/uts/numbers';
 import { StringFormat } from '#m/uts/placeholders';
 import { setSprite } from '#m/uts/sprites';
 import { RHead } from '#s/com/RHead';
@@ -60,7 +59,7 @@ export class BJYSQI extends CmpBse {
       UIMgr.I.clk(this.head, () => showPlayer(uId), this);
     }
     this.nameLb.string = isHeld ? (data.name ?? '') : VACANT;
-    this.value.string = isHeld ? ConvertNum(data.fv ?? 0) : '';
+    this.value.string = isHeld ? String(data.fv ?? 0) : '';
     this.caption.string = isHeld
       ? `${data.PrizeContent ?? ''} `
       : StringFormat(data.PrizeTitle ?? '', data.RankLimit ?? 0);

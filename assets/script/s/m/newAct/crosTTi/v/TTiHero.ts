@@ -18,16 +18,17 @@ export class TTiHero extends CmpBse {
 
   /** Without a hero the place is vacant. */
   show(hero?: TTHero): void {
-    this.userId = hero?.UserId ?? 0;
     this.No.active = !hero;
-    this.btn.active = this.userId > 0;
     this.FV.string = hero ? `战力 ${ConvertNum(hero.Power)}` : '';
     if (!hero) {
+      this.btn.active = false;
       this.nick.string = '虚位以待';
       this.Ani.clearChildren();
       return;
     }
-    const { d } = RoleM.I.GetUser(hero);
+    const { d, userID } = RoleM.I.GetUser(hero);
+    this.userId = userID;
+    this.btn.active = userID > 0;
     this.nick.string = nameOf(d);
     showContestant(this.Ani, { ...d, Show_FaZheng_Role: 0 });
   }

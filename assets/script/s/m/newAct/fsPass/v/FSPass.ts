@@ -7,7 +7,7 @@ import { ShowItems } from '#s/com/item/itemLists';
 import type { TimeDw } from '#s/com/TimeDw';
 import { PassPage } from '#s/com/v/PassPage';
 import { Resume } from '#s/com/v/Resume';
-import type { WinBB } from '#s/com/v/WinBB';
+import { WinBB } from '#s/com/v/WinBB';
 import { ActM } from '#s/m/activy/ActM';
 import { BagAni } from '#s/m/bag/BagAni';
 import { ActTmTip } from '#s/m/newCht/v/ActTmTip';
@@ -23,6 +23,8 @@ import { FsPsll } from './FsPsll';
 import { PSBuyL } from './PSBuyL';
 import { PSPRwd } from './PSPRwd';
 
+/** The activity with the tasks, where the window has no tab for them. */
+const TASKS_ELSEWHERE = 1102;
 const UNKNOWN = -1;
 const PITCH = 117;
 const STEP = 5;
@@ -121,7 +123,7 @@ export class FSPass extends PassPage {
   }
 
   goToTasks(): void {
-    this.host.onTabId(FsPassM.I.TaskActId);
+    WinBB.ShowAct(FsPassM.I.TaskActId || TASKS_ELSEWHERE);
   }
 
   buyLevels(): void {

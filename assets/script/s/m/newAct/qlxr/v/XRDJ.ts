@@ -29,7 +29,7 @@ export class XRDJ extends CmpBse {
     const grand = ActComM.I.gTaskInf(QlxrM.I.ActId).find(({ AniId }) => AniId === PrizeTask.grand);
     ShowItems(this.items, grand?.Prize ?? '');
     this.price.string = `${QlxrM.I.numShw()}元激活`;
-    this.discount.active = QlxrM.I.isDis();
+    this.discount.active = QlxrM.I.hasDiscounts && QlxrM.I.isDis();
   }
 
   buy(): void {

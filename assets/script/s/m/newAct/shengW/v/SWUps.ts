@@ -1,4 +1,4 @@
-import type { Node, Toggle } from '#engine';
+import { Label, type Node, type Toggle } from '#engine';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -31,6 +31,10 @@ export class SWUps extends CmpBse {
   override start(): void {
     const { tree, triad } = this;
     this.curIndex = SWMBag.I?._shId ?? 1;
+    for (const [at, { node }] of this.partButtons.entries()) {
+      const name = ShengWM.I.getShengWPosInfo(at + 1)?.Name ?? '';
+      for (const label of node.getComponentsInChildren(Label)) label.string = name;
+    }
     tree.staysOpen = true;
     tree.refuses = ([markId]) => this.isAsleep(markId);
     tree.prefer = ([markId, level]) => {

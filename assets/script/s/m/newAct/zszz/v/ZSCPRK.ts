@@ -75,7 +75,14 @@ export class ZSCPRK extends WinBig {
     const known = ZszzM.I.gsessionData;
     this.sessionData = known.length || !info ? known : [{ Session: info.Session, SessionName: info.SessionName }];
     this.namelist.initList(this.sessionData.map((season) => ({ Title: sessionTitle(season), Quity: 0 })));
-    this.showSession(ZszzM.I.gNewestSession);
+    const newest = ZszzM.I.gNewestSession;
+    this.namelist.lblChange(
+      Math.max(
+        0,
+        this.sessionData.findIndex(({ Session }) => Session === newest),
+      ),
+    );
+    this.showSession(newest);
   }
 
   private pickSession(): void {

@@ -27,6 +27,7 @@ export class ZSMyRt extends CmpBse {
   init(tab: number): void {
     ZszzN.I.sendScoreRaceReport();
     ZszzM.I.finals.askOwnZone();
+    ZszzM.I._myRtTab = tab;
     this.tabs[tab]?.setSilently(true);
     this.draw();
   }
