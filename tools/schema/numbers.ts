@@ -127,6 +127,8 @@ export const REMARKS: Record<string, string> = {
     "The worn title's picture: `AnimId` x 10, or `Dynamic` x 10 + 1 from the title's `Level` on. 0 for none.",
   RoleNumber_ZhuShenGiveStar: "1 once the day's like is given.",
   RoleNumber_ZhuShenSessionAward: 'Above 0 while a season award waits.',
+  RoleText_Auction_BeOvertaken:
+    'Set when somebody bids more than the role: `11064|1` for auction 1, `122650|2` for auction 2.',
   RoleText_Medal: '`id:count|id:count`. An honour has 1, a star medal the count that its `Targets` are compared with.',
   RoleText_SectSkills: '`[{"I":1,"L":0}]`: every skill in the order of `Cfg_SectSkill`, also those not learnt.',
   GradeUpType_Advance: "`N` uses, each for the row's `NeedItem` and 10 progress.",

@@ -6,7 +6,7 @@ import { AttrModel } from '#s/com/attr/AttrModel';
 import { BagM } from '#s/m/bag/BagM';
 import type { PhotoBook, S2CPhotoBookPrize, S2CPhotoBookStrength } from '#types/proto';
 import { BookDat } from './BookDat';
-import { CardClass } from './ids';
+import { CardClass, FIRST_STRENGTH } from './ids';
 
 export { BookDat };
 
@@ -47,7 +47,8 @@ export class HdBoM extends ModBse {
 
   /** The card as the player has it now. */
   ownCard(cardId: number): BookDat | undefined {
-    return this.gtBookDat(cardId, this.gtBookLv(cardId), this.curBookDatL[cardId]?.SL);
+    const strength = Math.max(FIRST_STRENGTH, this.curBookDatL[cardId]?.SL ?? 0);
+    return this.gtBookDat(cardId, this.gtBookLv(cardId), strength);
   }
 
   /** Builds no record for a card of which the bag holds nothing. */
