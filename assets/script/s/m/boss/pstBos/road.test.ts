@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { RoleM } from '#m/mgr/RoleM';
 import { NetMgr } from '#m/net/NetMgr';
 import { MailM } from '#s/m/mail/MailM';
 import { SetM } from '#s/m/set/SetM';
@@ -8,6 +9,7 @@ import { ITEM } from '#table/items';
 import { FIELD, PLACES, playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
 import { BossM } from '../BossM';
+import { BossN } from '../BossN';
 import { BossFn } from '../ids';
 
 type Game = Awaited<ReturnType<typeof playHeadless>>;
@@ -74,6 +76,16 @@ test('a bounty that is given up, left or overdue falls to the lowest quality', a
     await game.pass(1);
     expect(state()).toMatchObject({ Status: 0, XuanShangID: 1, LeftKillTimes: 3 });
   }
+});
+
+test('news of the bounty leaves a fight alone that its leader has stopped', async () => {
+  const game = await openPage();
+  await game.tap('BT_XS');
+  await game.tap('BT_GO');
+  await game.tap('atFgt');
+  BossN.I.xs_c_info();
+  await game.pass(5);
+  expect([game.shows('atFgt'), RoleM.I.isFighting]).toEqual([true, false]);
 });
 
 test('called allies outlast a dropped line, and unclaimed score rewards come by mail at midnight', async () => {

@@ -52,6 +52,8 @@ export class PtBsCl extends BossSceBse {
 
   /** The bounty is won, and the scene is left once its result has been read. */
   private isWon = false;
+  /** When the shown bounty runs out. */
+  private until = 0;
 
   private get isLeader(): boolean {
     return this.LeaderUserID === RoleM.I.d.UserId;
@@ -129,13 +131,14 @@ export class PtBsCl extends BossSceBse {
   }
 
   private onJoinScene(): void {
-    this.BosBlgInst?.setTimeOut('讨伐倒计时', BossM.I.xs_bossInfo?.XuanShangLimitTimeStamp ?? 0);
+    this.until = BossM.I.xs_bossInfo?.XuanShangLimitTimeStamp ?? 0;
+    this.BosBlgInst?.setTimeOut('讨伐倒计时', this.until);
     this.uBsInfo();
   }
 
   /** After a login in the scene, the bounty may come later than its boss. */
-  private upBounty({ Status }: S2CXuanShangBossInfo): void {
-    if (!Status) return;
+  private upBounty({ Status, XuanShangLimitTimeStamp }: S2CXuanShangBossInfo): void {
+    if (!Status || XuanShangLimitTimeStamp === this.until) return;
     this.onJoinScene();
     this.upTeamUi();
   }
