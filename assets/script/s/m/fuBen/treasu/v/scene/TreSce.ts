@@ -215,8 +215,7 @@ export class TreSce extends CmpBse {
   }
 
   private MtEMp(monster: AiaPly): void {
-    // It may come before the reply that tells of it.
-    if (this.step !== Step.guarded && this.step !== Step.awaitingResult) return;
+    if (this.step !== Step.guarded) return;
     const id = monster.roleModel.userID;
     this.cancel(this.challenge);
     this.challenge = this.after(GUARDIAN_MS, () => {
