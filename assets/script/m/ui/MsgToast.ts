@@ -30,6 +30,8 @@ const CLIENT_MESSAGE = 1;
 const STACK = { pitch: 50, gap: 4 };
 /** Over the popups of the tips layer, under the tap ripple. */
 const TOASTS_ORDER = 10;
+/** Three gains at once keep below the number of a rising fight power, in the middle of the screen. */
+const TOASTS_Y = -60;
 
 /** The toasts of the whole client. They are rich texts: what a player has typed goes in through `escapeRichText`. */
 export class MsgToast extends ToastQueue<ToastInfo> {
@@ -119,6 +121,7 @@ export class MsgToast extends ToastQueue<ToastInfo> {
     const tipsNode = layer.getChildByName('tipsNode') ?? new Node('tipsNode');
     tipsNode.forever = true;
     tipsNode.zIndex = TOASTS_ORDER;
+    tipsNode.y = TOASTS_Y;
     tipsNode.parent = layer;
     this.curFlyP = new Node('toasts');
     tipsNode.addChild(this.curFlyP);

@@ -41,17 +41,22 @@ export class FlyIcn extends CmpBse {
   iconId = '';
   /** The lobby slot that the icon flies to; 0 for none. */
   targetPos = 0;
+  private ground = 0;
 
   override start(): void {
     if (this.iconId) setSprite(this.iconSp, `i/m/funOpn/${this.iconId}`);
-    // The name of a new map stays readable. The ground must be there all the same, for it takes the tap.
-    if (GmMgr.I.specUI.children.some(isPopup)) this.bgNode.opacity = 1;
+    this.ground = this.bgNode.opacity;
     AiaCfg.I.showEffect('e/funOpn/ui_6701', this.aniNd, 'loop');
     this.anim.play('qidong');
     this.scheduleOnce(() => this.anim.playAdditive('xunhuan'), LOOP_AFTER_SECONDS);
     this.scheduleOnce(this.showHint, HINT_AFTER_SECONDS);
     this.iconNd.setScale(0);
     this.iconNd.runAction(act.scaleTo(LOOP_AFTER_SECONDS, 1, 'backOut'));
+  }
+
+  /** The name of a new map stays readable. The ground must be there all the same, for it takes the tap. */
+  override update(): void {
+    this.bgNode.opacity = GmMgr.I.specUI.children.some(isPopup) ? 1 : this.ground;
   }
 
   /** Also when the show is swept away with the windows, or the next one would wait for ever. */
