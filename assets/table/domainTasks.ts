@@ -11,13 +11,13 @@ export const DEED = { land: 1, prayer: 2, effort: 3, beast: 4, altar: 5, entry: 
 
 /** Each leads through these buttons. */
 const MAIN_TASKS: { name: string; counts: number; target: number; by?: TaskGuide[] }[] = [
-  { name: '占领3块土地', counts: DEED.land, target: 3 },
+  { name: '占领3块土地', counts: DEED.land, target: 3, by: [TaskGuide.ZhiNan, TaskGuide.Back] },
   { name: '占领1座神坛', counts: DEED.altar, target: 1, by: [TaskGuide.AltrInfo, TaskGuide.Back] },
   { name: '祈祷1次', counts: DEED.prayer, target: 1, by: [TaskGuide.AltrInfo, TaskGuide.Back] },
   { name: '消耗50点行动值', counts: DEED.effort, target: 50, by: [TaskGuide.Xdz, TaskGuide.Xdz_close] },
-  { name: '占领5块土地', counts: DEED.land, target: 5 },
+  { name: '占领5块土地', counts: DEED.land, target: 5, by: [TaskGuide.ZhiNan, TaskGuide.Back] },
   { name: '祈祷2次', counts: DEED.prayer, target: 2, by: [TaskGuide.AltrInfo, TaskGuide.Back] },
-  { name: '占领8块土地', counts: DEED.land, target: 8 },
+  { name: '占领8块土地', counts: DEED.land, target: 8, by: [TaskGuide.ZhiNan, TaskGuide.Back] },
   {
     name: '查看小地图',
     counts: DEED.view,
@@ -25,7 +25,7 @@ const MAIN_TASKS: { name: string; counts: number; target: number; by?: TaskGuide
     by: [TaskGuide.MiniMap, TaskGuide.MiniMap_stfb, TaskGuide.Back],
   },
   { name: '消耗100点行动值', counts: DEED.effort, target: 100, by: [TaskGuide.Xdz, TaskGuide.Xdz_close] },
-  { name: '占领10块土地', counts: DEED.land, target: 10 },
+  { name: '占领10块土地', counts: DEED.land, target: 10, by: [TaskGuide.ZhiNan, TaskGuide.Back] },
   { name: '查看赛季任务', counts: DEED.view, target: 1, by: [TaskGuide.SaiJi, TaskGuide.Back] },
   {
     name: '查看排行榜',
@@ -48,6 +48,7 @@ const MAIN_TASKS: { name: string; counts: number; target: number; by?: TaskGuide
   },
 ];
 const HINTS: Partial<Record<TaskGuide, string>> = {
+  [TaskGuide.ZhiNan]: '指南里写着如何占领土地',
   [TaskGuide.AltrInfo]: '这里可以查看你的神坛',
   [TaskGuide.Xdz]: '行动值不足时，在这里补充',
   [TaskGuide.MiniMap]: '打开小地图，纵观全局',

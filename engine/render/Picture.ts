@@ -54,7 +54,7 @@ export class Picture {
   }
 
   private showQuad(sprite: Sprite, { box }: QuadPatch, texture: PixiTexture): void {
-    sprite.texture = texture;
+    wear(sprite, texture);
     sprite.roundPixels = this.texture?.snapsToPixels ?? false;
     // The box's offset goes into the anchor, so that the sprite's own position stays free for that of its node.
     sprite.anchor.set(-box.x / box.width || 0, (box.y + box.height) / box.height || 0);
@@ -76,12 +76,22 @@ export class Picture {
       uvs[at] = (patch.texels[at] - origin.x) / texture.width;
       uvs[at + 1] = (patch.texels[at + 1] - origin.y) / texture.height;
     }
-    mesh.texture = texture;
+    wear(mesh, texture);
     geometry.positions = positions;
     geometry.uvs = uvs;
     geometry.indices = new Uint32Array(patch.indices);
     this.color = patch.color;
   }
+}
+
+/**
+ * The library keeps its list of draws when the new texture is on it already. The old one would stay on it, too, also
+ * after its end, and break off the frame.
+ */
+function wear(display: Sprite | Mesh, texture: PixiTexture): void {
+  const group = display.parentRenderGroup;
+  if (group && display.texture.source !== texture.source) group.structureDidChange = true;
+  display.texture = texture;
 }
 
 function batchedGeometry(): MeshGeometry {

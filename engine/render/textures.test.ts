@@ -1,5 +1,7 @@
+import { Container } from 'pixi.js';
 import { afterEach, expect, test, vi } from 'vitest';
 import { Texture } from '../assets/Texture';
+import { Picture } from './Picture';
 import { destroyRetiredTextures, GpuTexture } from './textures';
 
 // The library looks at the browser's name as it loads, and the copies at the kind of their source.
@@ -32,4 +34,18 @@ test('on a full card, copies that nobody shows make room; those shown, or droppe
   clock.mockReturnValue(9000);
   GpuTexture.makeRoom();
   expect([held(), again?.whole.destroyed]).toEqual([[true, true, false], false]);
+});
+
+test('no list of draws keeps a texture that its last picture has given up', () => {
+  const box = { x: 0, y: 0, width: 8, height: 8 };
+  const [old, next] = [0, 1].map(() => Texture.from({ width: 8, height: 8 } as HTMLImageElement));
+  const scene = new Container({ isRenderGroup: true });
+  const picture = new Picture('quad');
+  scene.addChild(picture.display);
+  const isListedAnew = (texture: Texture) => {
+    scene.renderGroup.structureDidChange = false;
+    picture.show({ kind: 'quad', texture, rect: box, box }, false);
+    return scene.renderGroup.structureDidChange;
+  };
+  expect([old, old, next].map(isListedAnew)).toEqual([true, false, true]);
 });

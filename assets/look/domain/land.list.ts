@@ -18,14 +18,14 @@ const shades = (dark: string, usual: string, light: string): Stops => [
 const EARTH = ['#b08a5c', '#6a4c3a', '#3c2c30'] as const;
 const STONE = ['#a8a49c', '#66666e', '#36384a'] as const;
 
-/** Land of grades 1 to 6, then pond and lava. */
+/** Land of grades 1 to 6, then pond and lava. No land has a camp's hue, or it would look taken. */
 export const GROUNDS: readonly Ground[] = [
   { stops: shades('#6fa852', '#9ccc68', '#cfe894'), soil: EARTH },
   { stops: shades('#3d9470', '#66b886', '#a4e0b0'), soil: EARTH },
-  { stops: shades('#b08438', '#d8b456', '#f4dc94'), soil: EARTH },
+  { stops: shades('#80503e', '#aa7a64', '#d4ac94'), soil: EARTH },
   { stops: shades('#8c7c70', '#b4a494', '#dcd0c0'), soil: STONE },
-  { stops: shades('#86a8cc', '#b4d0e6', '#eaf6fc'), soil: STONE },
-  { stops: shades('#7c64ac', '#a890d0', '#dcc8f4'), soil: STONE },
+  { stops: shades('#a2acb0', '#ccd4d6', '#f6faf9'), soil: STONE },
+  { stops: shades('#545c60', '#78827f', '#a8b2aa'), soil: STONE },
   {
     stops: shades('#2b8cb4', '#4cb8d0', '#a4ecec'),
     contrast: 0.6,
@@ -51,7 +51,7 @@ export interface Mark {
 const CAMPS = ['#fd9f18', '#d135ed', '#00a3e8', '#ffe125'];
 
 const flat = (colour: string): Mark => ({ fill: colour, edge: 'rgba(40,30,40,.35)', width: 4 });
-const held = (colour: string): Mark => ({ fill: `${colour}80`, edge: colour, width: 3 });
+const held = (colour: string): Mark => ({ fill: `${colour}a0`, edge: colour, width: 3 });
 const shielded = (colour: string): Mark => ({ ...held(colour), glow: 'rgba(255,255,255,.14)', edge: '#ffffff' });
 
 /** As `GIDS` numbers them, with the mini map's plain colours between: of no camp, then of each. */

@@ -110,15 +110,15 @@ export default view(Top1, (self) => {
         </node>
         <node name="ShenYuNode" node={self.shenyuModel} y={ROW_Y} active={false}>
           <node name="NodeXing" x={SLOT_X[0]}>
-            <Counter name="xdz_di" icon="i/m/plymsg/new/img_tianjing" value={self.xdz_value} />
+            <Counter name="xdz_di" icon="i/m/bag/itIcon/18110" value={self.xdz_value} />
           </node>
           <node name="NodeZhan" x={SLOT_X[1]}>
             <Counter name="zg_di" icon="i/m/player/guwu_3" value={self.zg_value} />
           </node>
           <node name="NodeSheng" x={SLOT_X[2]}>
-            <Counter name="swjh_di" icon="i/com/attr/crit" value={self.swjh_value} />
+            <Counter name="swjh_di" icon="i/m/bag/itIcon/2501002" value={self.swjh_value} />
           </node>
-          <Plate solid name="qipaoNode" node={self.qipaoNode} size={[250, 48]} x={140} y={-104} active={false}>
+          <Plate solid name="qipaoNode" node={self.qipaoNode} size={[250, 48]} x={SLOT_X[0]} y={-54} active={false}>
             <Text role="light" text="点击查看行动值" x={-10} />
             <RoundBtn kind="close" node={self.qpClose} x={120} y={16} scale={0.56} />
           </Plate>

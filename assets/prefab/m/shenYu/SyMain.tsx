@@ -1,5 +1,5 @@
 import { Plate, Text, tappable, view } from '#kit';
-import { COLUMN, Edge } from '#prefab/m/main/parts';
+import { COLUMN, Edge, edge } from '#prefab/m/main/parts';
 import { SYMain } from '#s/m/newAct/shenYu/main/v/SYMain';
 import type { WIDGETS } from '#s/m/newAct/shenYu/main/widgets';
 
@@ -8,7 +8,7 @@ const places: Record<keyof typeof WIDGETS, [x: number, y: number]> = {
   menu: [-COLUMN.x, 470],
   notices: [-210, 420],
   season: [158, 330],
-  MainTask: [-110, -330],
+  MainTask: [-196, -498],
   buffs: [-40, 500],
 };
 
@@ -18,7 +18,13 @@ export default view(SYMain, (self) => (
       <node name="menu" x={places.menu[0]} y={places.menu[1]} />
       <node name="notices" x={places.notices[0]} y={places.notices[1]} />
       <node name="season" x={places.season[0]} y={places.season[1]} />
-      <node name="MainTask" node={self.MainTask} x={places.MainTask[0]} y={places.MainTask[1]} />
+      <node
+        name="MainTask"
+        node={self.MainTask}
+        x={places.MainTask[0]}
+        y={places.MainTask[1]}
+        with={[edge('bottomLeft')]}
+      />
       <node name="buffs" node={self.node_buff} x={places.buffs[0]} y={places.buffs[1]} />
     </node>
     <Edge side="topRight">

@@ -83,6 +83,13 @@ test('spent action points open the vein, and a fight with assistants brings both
 test('a monster is reset, the camp called once, an elite worn down with the camp; at the end all of it goes', async () => {
   const game = await enter('open');
   const { player } = game;
+  await game.pass(120);
+  // The map and the panel beside it tell the same time.
+  const [onMap, listed] = ['drag/time', 'dragon'].map((place) => {
+    const [minutes, seconds] = game.texts(place).join(':').split(':').slice(-2).map(Number);
+    return 60 * minutes + seconds;
+  });
+  expect(Math.abs(onMap - listed)).toBeLessThan(2);
   await game.tap('btn_my_pos');
   await openPath(game);
   await game.tap('BtnCall');

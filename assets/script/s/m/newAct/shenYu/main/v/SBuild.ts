@@ -124,15 +124,22 @@ export class SBuild extends CmpBse {
     this.updateTime();
   }
 
+  /** By the clock: the ticks come late, and none while a window covers the map. */
   updateTime(): void {
-    if (this.miner_end_time >= 0) {
+    const { grid_info: grid } = this;
+    const now = ShenYM.I.getSYServerTime();
+    if (this.miner_end_time >= 0 && grid) {
+      const left = Math.max(0, SyMapM.I.getMineTime(grid.index) - now);
       // A full hour reads as one second less, since the hours are not shown.
-      if (this.miner_end_time === HOUR) this.miner_end_time--;
-      this.time.string = `祈祷 ${TimeSpanFormat2(this.miner_end_time, 'i:s')}`;
-      this.miner_end_time--;
-      if (this.miner_end_time < 0 && this.grid_info) ShenYN.I.c_C2JSZBuildings([this.grid_info.index]);
+      this.time.string = `祈祷 ${TimeSpanFormat2(left === HOUR ? left - 1 : left, 'i:s')}`;
+      this.miner_end_time = left - 1;
+      if (left === 0) ShenYN.I.c_C2JSZBuildings([grid.index]);
     }
-    if (this.drag_lefttime >= 0) this.dragTime.string = TimeSpanFormat2(this.drag_lefttime--, 'i:s');
+    if (this.drag_lefttime >= 0) {
+      const left = Math.max(0, DragM.I.getLmEndTime() - now);
+      this.dragTime.string = TimeSpanFormat2(left, 'i:s');
+      this.drag_lefttime = left - 1;
+    }
   }
 
   private initLevel(): void {

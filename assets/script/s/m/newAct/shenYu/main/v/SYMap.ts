@@ -61,8 +61,8 @@ const SEEN_MARGIN = 120;
 /** From the middle of a menu to its outer edge; and the columns of buttons at both sides of the screen. */
 const MENU_REACH = 152;
 const COLUMN = 92;
-/** The season's phases and timers, with the bubble above them, from the middle of the screen; and the top of a menu's buttons. */
-const PHASES = { left: 15, bottom: 149 };
+/** The panel of the season's phases and timers, from the middle of the screen; and the top of a menu's buttons. */
+const PHASES = { left: 69, bottom: 149 };
 const BUTTONS_TOP = 142;
 
 enum Seal {

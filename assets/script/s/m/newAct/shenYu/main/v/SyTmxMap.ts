@@ -402,9 +402,14 @@ export abstract class SyTmxMap extends CmpBse {
     return { x: centre.x - place.x, y: centre.y - place.y };
   }
 
+  /** Straight up or down, so that a tall screen keeps the cell in sight. The map's corners at the sides have no room for that. */
   private getMoveOffsetDirInfo(cell: MapCell): { dir: Dir; step: MapCell } {
-    const dir = this.getIllegalDir(this.offsetTo(cell));
-    return { dir, step: INWARDS[dir] };
+    const offset = this.offsetTo(cell);
+    const dir = this.getIllegalDir(offset);
+    const half = this.getCenterPos();
+    const isUpright = Math.abs(offset.x) / half.x < this.slack - this.getTileHeight() / half.y;
+    const side = offset.y > 0 ? -1 : 1;
+    return { dir, step: isUpright ? { x: side, y: side } : INWARDS[dir] };
   }
 
   private tryFindNearGridByPos(cell: MapCell, dir: Dir): Vec2 | undefined {
