@@ -34,6 +34,11 @@ test('a grand prize is chosen and changed, cells open by hand and by themselves,
   await game.until('a cell', () => opened() === 1);
   expect(picks()).toBe(before - 1);
   await game.tap('auto');
+  // Off and on again between two cells: they go on as before, one at a time.
+  await game.tapHurriedly('auto', 2, 0.1);
+  const left = picks();
+  await game.pass(2);
+  expect(left - picks()).toBeLessThan(7);
   await game.see('BHGet', 60);
   expect(before - picks()).toBe(opened());
   await game.tap('BHGet/confirm');

@@ -6,6 +6,7 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
 import { String2Item } from '#m/uts/itemTexts';
 import { ConvertNum } from '#m/uts/numbers';
+import type { TimerHandle } from '#m/uts/TaskQueue';
 import { ActComM } from '#s/com/actCom/ActComM';
 import { BgItem } from '#s/com/item/BgItem';
 import { setItemIcon } from '#s/com/item/itemIcon';
@@ -56,6 +57,8 @@ export class BHTM extends BaseActivity {
   private isOpen = false;
   /** The floor whose grand prize has been announced. */
   private announced = 0;
+  /** Makes way for the next opening. */
+  private next: TimerHandle | null = null;
 
   override onLoad(): void {
     this.addE(EId.On_BHTM_RuinsPData, this.onFloor);
@@ -124,7 +127,7 @@ export class BHTM extends BaseActivity {
 
   flipAuto(): void {
     BHTmM.I.AutoGrid = this.auto_Choose.isChecked;
-    if (BHTmM.I.AutoGrid) this.after(AUTO_START_MS, this.autoGrid);
+    if (BHTmM.I.AutoGrid) this.goOnIn(AUTO_START_MS);
   }
 
   // Opening cells
@@ -186,9 +189,14 @@ export class BHTM extends BaseActivity {
     this.setData();
     this.announce();
     if (Effect === GRAND_PRIZE) return;
-    this.after(OPENING_MS, () => {
+    this.goOnIn(OPENING_MS);
+  }
+
+  private goOnIn(ms: number): void {
+    this.cancel(this.next);
+    this.next = this.after(ms, () => {
       this.free();
-      if (BHTmM.I.AutoGrid) this.autoGrid();
+      this.autoGrid();
     });
   }
 
