@@ -26,7 +26,6 @@ export class TallPage extends Component {
 
   override onDisable(): void {
     this.frame?.pages.delete(this);
-    this.frame?.fitPages();
     this.frame = null;
   }
 

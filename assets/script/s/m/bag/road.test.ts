@@ -42,6 +42,7 @@ test('the player opens the bag, wears a sword, opens a pouch, sells and extends'
 
   await game.tap('WinFrm/btn_back');
   ResMgr.I.sweep.purge();
-  const worn = ['frame-window-paper', 'lacquer-field', 'round-close', 'cell-8'];
-  expect(worn.filter((name) => !loader.get('spriteFrame', `i/com/kit/${name}`))).toEqual([]);
+  const kit = ['frame-window-paper', 'lacquer-field', 'round-close', 'cell-8'].map((name) => `i/com/kit/${name}`);
+  const worn = [...kit, 'i/m/com/settle/bg_jiesuan2'];
+  expect(worn.filter((path) => !loader.get('spriteFrame', path))).toEqual([]);
 });

@@ -4,6 +4,7 @@ import { ResMgr } from '#m/mgr/ResMgr';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
+import { RESULT_TITLES } from '#m/ui/windowDress';
 import { single } from '#m/uts/single';
 import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
 import { GainNews } from '#s/com/notice/GainNews';
@@ -17,9 +18,6 @@ type Prize = S2CPrizeReport;
 
 /** A replay has no prize, and a prize can be lost with the line. */
 const PRIZE_WAIT_MS = 10_000;
-
-/** Of a won and a lost fight. Fetched only with the result, they would come while it is being read. */
-const TITLES = ['e/prefab/batRst/BatWin', 'e/prefab/batRst/BatFal'];
 
 const belongs = (prize: Prize, fight: Fight) => prize.Idx === fight.Idx || !prize.Idx;
 
@@ -127,7 +125,8 @@ export class BatRtL {
 
   private fightStarted(fight: Fight): void {
     this.playing = fight;
-    for (const title of TITLES) ResMgr.I.getPrefab(title);
+    // On a slow line they would still be coming while the first result is read.
+    for (const title of RESULT_TITLES) ResMgr.I.getPrefab(title);
   }
 
   private fightEnded(win: number, fight: Fight): void {

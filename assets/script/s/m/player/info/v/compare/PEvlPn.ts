@@ -56,7 +56,6 @@ export class PEvlPn extends CmpBse {
     this.requests = [
       // The own merged fairy is told on demand only.
       () => FairyN.I.sendMergeInfo(),
-      () => FairyN.I.sendMergeFv(),
       ...COMPARED_LINES.map((type) => () => net.fetchLine(userId, type)),
       ...features.map((ask) => () => ask.call(net, userId)),
     ];
