@@ -190,8 +190,8 @@ export class CBossB extends CmpBse {
       BosCfg.I.wbActS = state;
       this.BosBlgInst?.setTimeOut(title, end);
     };
-    if (isWorldOver) count('场景关闭倒计时', BEndTime, WorldBossState.over);
-    else if (BRTime > Now()) count('世界BOSS入侵倒计时', BRTime, WorldBossState.default);
+    if (BRTime > Now()) count('世界BOSS入侵倒计时', BRTime, WorldBossState.default);
+    else if (isWorldOver) count('场景关闭倒计时', BEndTime, WorldBossState.over);
     else if (round) count('世界BOSS活动倒计时', round.OT, WorldBossState.open);
     else count('', 0, BosCfg.I.wbActS);
   }
