@@ -32,8 +32,8 @@ export default {
   models() {
     // The row hears of new gifts through these, also of those of further kinds.
     for (const GiftType of [MONEY_GIFT, JADE_GIFT]) addEntry({ GiftType });
-    E.I.addE(EId.On_Login_Success, () => RoleM.I._pushGiftList.forEach(addEntry));
-    E.I.addE(EId.On_AutoPushGfInfo, addEntry);
+    E.I.addE(EId.On_Login_Success, () => RoleM.I._pushGiftList.forEach(addEntry), PuhGM.I);
+    E.I.addE(EId.On_AutoPushGfInfo, addEntry, PuhGM.I);
   },
   packets: () => PuhGN.I,
   badges: () => [

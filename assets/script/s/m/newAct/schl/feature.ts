@@ -25,9 +25,13 @@ export default {
       },
       when: () => SCHLM.I.isOffered(),
     });
-    E.I.addE(EId.On_RoleAttr_Change, ({ TotalRechargeState }) => {
-      if (TotalRechargeState) SCHLM.I.isLit = SCHLM.I.hasDue();
-    });
+    E.I.addE(
+      EId.On_RoleAttr_Change,
+      ({ TotalRechargeState }) => {
+        if (TotalRechargeState) SCHLM.I.isLit = SCHLM.I.hasDue();
+      },
+      SCHLM.I,
+    );
   },
   badges: () => [
     {
