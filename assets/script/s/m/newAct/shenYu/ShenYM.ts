@@ -251,6 +251,8 @@ export class ShenYM extends ModBse {
     E.I.onE(EId.On_Guide_Change, '');
     const changed = (this.stage > 0 && this.stage !== reply.State) || this.isChangeStage;
     this.isChangeStage = false;
+    // The screen of the way back may still stand, and would take the new map for the one to free.
+    if (!this.isShow) UIMgr.I.closePrefab(DOMAIN_VIEW.loading);
     this.entry = reply;
     this.link.checkServerTime();
     this.setSyInfo(reply);

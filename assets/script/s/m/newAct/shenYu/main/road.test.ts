@@ -192,6 +192,15 @@ test('whoever is called out while the domain is still loading finds the lobby', 
   vi.restoreAllMocks();
 });
 
+test('whoever turns round on the way back finds the domain', async () => {
+  const game = await enter();
+  ShenYM.I.sureExitShenYu();
+  await game.see('SYLoad');
+  ShenYM.I.enterShenYu();
+  await game.gone('SYLoad', 60);
+  await game.until('the map', () => view()?.begin.isPlaying);
+});
+
 test('as the season moves on, the inner domain takes the place of the outer one', async () => {
   const game = await enter();
   const outer = view();

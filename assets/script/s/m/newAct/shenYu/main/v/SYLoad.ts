@@ -191,6 +191,8 @@ export class SYLoad extends CmpBse {
   }
 
   override onDestroy(): void {
+    // The player has turned round, and another screen leads there.
+    if (ShenYM.I.isShow === (this.mode === 'exit')) return;
     E.I.onE(EId.On_SY_LoadingClose);
     const isHome = MapCfg.I.currentMap?.MapId !== MapID.ShenYu;
     if (this.mode === 'exit' && isHome && ShenYM.I.getNewSyStage() === SYStage.SY_CLOSE) showSYSJOver();
