@@ -71,7 +71,8 @@ test('out of the domain, nothing lies over the shop that an item leads to', asyn
   await game.tap('Reward1/BgItem');
   await game.tap({ text: '商城', within: 'InfItm' });
   await game.tap({ text: '确定' });
-  await game.see('ShopP');
+  // The lobby's button has the same name, and is there sooner.
+  await game.until('the shop', () => Views.ShopP.I);
   await game.pass(1);
   expect([game.shows('InfItm'), game.shows('Reward1')]).toEqual([false, false]);
 });
