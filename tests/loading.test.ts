@@ -6,12 +6,12 @@ import { bytesOf } from '#tools/build/buildSite';
 import { enterGame, type GamePage, openGame, playground } from './support/journey';
 
 const PACKS = /\/subpackages1\/v\//;
-const PICTURES = /\.(png|jpg|webp)$/;
 /** The files of the start, and the pack of the stage's window. */
 const SPOILED = /\/src\/.*js$|\.txt$|msg1|engine_|main_|aaa_|bbb_|\/v\/stage_v_/;
 const FAILED_REQUEST = /Failed to load resource/;
 
-/** The frame's back arrow comes with its layout; the landscape is asked for by the view. */
+/** The frame's back arrow comes with its layout, after the login; the landscape is asked for by the view. */
+const PICTURES = /\/(round-back|day-peaks)_[^/]+$/;
 const PLACES = [
   { x: 20, y: 1194, width: 60, height: 60 },
   { x: 260, y: 240, width: 60, height: 60 },
@@ -46,9 +46,11 @@ test('a view is fetched by its first tap; when it does not come the player is to
 });
 
 test.each(['fail', 'hang'])('a window whose pictures %s opens without them, and they fill in', async (fault) => {
-  const game = await enterGame();
   const hanging: Route[] = [];
-  await game.page.route(PICTURES, (route) => (fault === 'fail' ? route.abort() : hanging.push(route)));
+  const game = await enterGame({
+    before: (_player, page) =>
+      page.route(PICTURES, (route) => (fault === 'fail' ? route.abort() : hanging.push(route))),
+  });
   await game.tap('btnGKa');
   await game.see('waiting');
   await game.see('GuanKa/btnGo', 12_000);
