@@ -37,7 +37,7 @@ const PREVIEW_ROUNDS = 5;
 
 const tell = (player: Player) => player.send(ProtoId.S2CSLGetData_ID, { Data: dataOf(player) });
 
-/** The reply goes first, and the new record after it. */
+/** The reply to a change, and the new record. */
 function answer(player: Player, reply: MessageId<{ Tag: number }>, change: () => number): void {
   const Tag = change();
   player.send(reply, { Tag });

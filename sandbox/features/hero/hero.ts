@@ -54,7 +54,7 @@ function tellBond(player: Player, BondId: number): void {
   player.send(ProtoId.S2CGetHeroBondInfo_ID, { Lev, LevExp, SpeSkill });
 }
 
-/** A step on an activated hero. The reply goes first, and his new record after it. */
+/** A step on an activated hero, which changes his record. */
 function onHero(player: Player, heroId: number, step: (hero: HeroRecord) => number, reply: (Tag: number) => void) {
   const hero = heroOf(player, heroId);
   const tag = hero ? step(hero) : HERO_TAG.inactive;

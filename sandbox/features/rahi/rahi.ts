@@ -33,7 +33,7 @@ function recordOf(player: Player, MPId: number): PlayerAlien | undefined {
   return row && (aliens(player).get(row.Id) ?? new Msg.PlayerAlien({ Id: row.Id, MPId, Lev: 1, Star: 1 }));
 }
 
-/** A step on an open plate or its beast. The reply goes first, and the new records after it. */
+/** A step on an open plate or its beast, which changes the records. */
 function work(
   player: Player,
   plateId: number,

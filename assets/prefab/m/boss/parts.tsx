@@ -11,7 +11,7 @@ export function SubTabPages({ self, name, texts }: { self: Bindings<SubTabs>; na
       {texts.map((_, index) => (
         <node name={`sub${index}`} node={self.cntArr[index]} />
       ))}
-      <BigPage grows="room">
+      <BigPage>
         <Tabs
           name="subTabs"
           texts={texts}
@@ -22,7 +22,6 @@ export function SubTabPages({ self, name, texts }: { self: Bindings<SubTabs>; na
           refs={texts.map((_, index) => self.btn_tab[index])}
           onChange={self.tapped}
         />
-        <node name="room" size={[652, 900]} />
       </BigPage>
     </node>
   );

@@ -5,7 +5,6 @@ import { Lacking } from '../com/pageParts';
 export default view(PGodPn, (self) => (
   <BigPage
     name="PGodPn"
-    grows="room"
     over={[
       <node name="bstNod" node={self.bstNod} />,
       <node name="ghoNod" node={self.ghoNod} />,
@@ -19,6 +18,5 @@ export default view(PGodPn, (self) => (
       refs={[self.selLst[0], self.selLst[1]]}
       onChange={self.onTab}
     />
-    <node name="room" size={[652, 936]} />
   </BigPage>
 ));

@@ -5,10 +5,8 @@ import { Lacking } from '../com/pageParts';
 export default view(PPrtnr, (self) => (
   <BigPage
     name="PPrtnr"
-    grows="room"
     over={[<node name="holder" node={self.holder} />, <Lacking node={self.noNod} words={self.noLbl} />]}
   >
     <Tabs name="kinds" texts={Object.values(KINDS).map(({ name }) => name)} tabWidth={102} onChange={self.onTab} />
-    <node name="room" size={[652, 936]} />
   </BigPage>
 ));

@@ -2,11 +2,7 @@ import { art, BigPage, Btn, Row, Text, view } from '#kit';
 import { YanJia } from '#s/m/yanJia/v/YanJia';
 
 export default view(YanJia, (self) => (
-  <BigPage
-    name="YanJia"
-    grows="room"
-    over={[0, 1, 2].map((page) => <node name={`inner${page}`} node={self.tabs[page]} />)}
-  >
+  <BigPage name="YanJia" over={[0, 1, 2].map((page) => <node name={`inner${page}`} node={self.tabs[page]} />)}>
     <Row name="innerTabs" node={self.buttons} height={46} gap={14}>
       {['偃甲', '套装', '核心'].map((text, page) => (
         <Btn name={`page${page}`} tone="paper" form="s" width={160} text={text}>
@@ -16,6 +12,5 @@ export default view(YanJia, (self) => (
         </Btn>
       ))}
     </Row>
-    <node name="room" size={[652, 942]} />
   </BigPage>
 ));

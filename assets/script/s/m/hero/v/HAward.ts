@@ -2,7 +2,6 @@ import type { Sprite } from '#engine';
 import { AiaCom } from '#m/act/AiaCom';
 import { ACTION_DIRECT, ACTION_RES_TYPE } from '#m/cfg/actorKinds';
 import { GmMgr } from '#m/mgr/GmMgr';
-import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { TimedAward } from '#s/com/v/TimedAward';
 import { HeroM } from '../HeroM';
@@ -28,9 +27,6 @@ export class HAward extends TimedAward {
     );
     this.iQua.node.active = false;
     this.tName.string = template.Name;
-    // His new record comes after the reply.
-    const drawQuality = () => showQuality(this.mark, HeroM.I.gQuality(heroId));
-    this.addE(EId.On_Hero_Data, drawQuality);
-    drawQuality();
+    showQuality(this.mark, HeroM.I.gQuality(heroId));
   }
 }
