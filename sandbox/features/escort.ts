@@ -284,6 +284,7 @@ function intercept(player: Player, userId: number): number {
   today(player).interceptions++;
   walker.C = Interception.done;
   count(player, DailyCounter.interceptions);
+  sendState(player);
   duel(player, BATTLE_TYPE.EscortRob, userId, lootFrom(walker, isDoubleFor(player)));
   return TAG.done;
 }
@@ -345,7 +346,7 @@ export default feature({
     C2SWestPray: (player, { PrayId }, respond) => respond(told(player, pray(player, PrayId))),
     C2SGetWestPrize: (player, _, respond) => respond(told(player, claim(player))),
     C2SGetRobbedList: (player, _, respond) => respond({ List: own(player).records }),
-    C2SWestRob: (player, { Uid }, respond) => respond(told(player, intercept(player, Uid))),
+    C2SWestRob: (player, { Uid }, respond) => respond({ Tag: intercept(player, Uid) }),
     C2SWestRevenge: (player, { Lid }, respond) => respond({ Tag: avenge(player, Lid) }),
   },
 });

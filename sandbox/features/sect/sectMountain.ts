@@ -136,7 +136,6 @@ function followSeat(player: Player): void {
 }
 
 function challenge(player: Player, Mountain: number, Pos: number, holder: number): void {
-  state(player).challengeAt = secondsOf(player) + setting('SeizeCD');
   startFight(player, {
     kind: BATTLE_TYPE.sect_PVP,
     enemies: teamOf(person(holder)),
@@ -174,10 +173,11 @@ export default feature({
       const holder = state(player).mountains[Mountain - 1]?.[Pos - 1];
       const Tag = refusalOf(player, SectFn.mountains) || refusalOfSeat(player, holder);
       respond({ Tag });
-      if (!Tag && holder) challenge(player, Mountain, Pos, holder);
+      if (!Tag && holder) state(player).challengeAt = secondsOf(player) + setting('SeizeCD');
       else if (!Tag) sit(player, Mountain, Pos);
       tellOwn(player);
       tellMountain(player, Mountain);
+      if (!Tag && holder) challenge(player, Mountain, Pos, holder);
     },
     C2SSectIMGiveUp(player, { Mountain, Pos }, respond) {
       const { own } = state(player);
