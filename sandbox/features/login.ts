@@ -1,5 +1,6 @@
 import { feature, type Player, slice } from '#sandbox/feature';
 import { attrs, sendRole, setAttrs } from '#sandbox/features/role';
+import { countVisit } from '#sandbox/features/task';
 import { dayOf } from '#sandbox/services/days';
 import { ProtoId } from '#types/proto';
 
@@ -65,6 +66,8 @@ export default feature({
     },
     C2SLoginStart(player) {
       sendServerAge(player);
+      // First, for a medal may rise by it: the client would tell of the power that this brings.
+      player.quietly(() => countVisit(player));
       sendRole(player);
       player.runHooks('onLogin');
       player.send(ProtoId.S2CLoginDone_ID);

@@ -56,8 +56,7 @@ export default feature({
       const row = tables.Cfg_Medal[id];
       return row && sumOf(row.AttrId, starsOf(row, num));
     }),
-  onEnter: countStars,
-  // A visit counts only after the role has entered.
+  // The day's visit counts just before the role goes out.
   onCounted(player, counter) {
     if (counter !== CounterType.LoginDays) return;
     countStars(player);

@@ -190,8 +190,9 @@ export function claimsOf(list: TaskList): Claims {
   };
 }
 
-function countVisit(player: Player): void {
-  if (!today(player).has(CounterType.LoginDays) && isInGame(player)) count(player, CounterType.LoginDays);
+/** Once a day. */
+export function countVisit(player: Player): void {
+  if (!today(player).has(CounterType.LoginDays)) count(player, CounterType.LoginDays);
 }
 
 /** Counts, pushes and pays the `tasks` of all features. */
@@ -206,12 +207,11 @@ export default feature({
     [CounterType.FightValue]: (player) => attrs(player).FightValue,
   },
   onLogin(player) {
-    countVisit(player);
     session(player).told = new Map();
     tellTasks(player);
     lookAtClaims(player);
   },
-  onNewDay: countVisit,
+  onNewDay: (player) => isInGame(player) && countVisit(player),
   onSpent(player, cost) {
     for (const { IId, N } of cost) if (IId === ITEM.jade) count(player, CounterType.JadeSpent, N);
   },

@@ -31,6 +31,7 @@ test('a task reads claimed only with the reply, and then brings its medal and un
 
 test('a star medal rises with its count, up to its last star', async () => {
   const game = await playHeadless({ veteran: 1 });
+  expect(game.shows('ZhanLiUp'), "the star of the day's visit comes with the role").toBe(false);
   await tapEntry(game, 'btn_HdBook');
   await game.tap({ text: '勋章' });
   await game.tap({ text: '星级勋章' });
