@@ -8,8 +8,6 @@ import { BIG, boxOf } from './look';
 
 export type ScrollerProps = NodeProps & {
   horizontal?: boolean;
-  /** Of a horizontal one: what doesn't fill it stands in the middle. */
-  centred?: boolean;
   /** Between two items. */
   gap?: number;
   /** Before the first item and after the last. */
@@ -26,13 +24,13 @@ const scrolling = (horizontal = false) => ({ content: at('view/content'), horizo
 
 /** The node, its view port "view" and in that the "content". */
 function scroller(props: ScrollerProps, content: (props: FlowProps) => Element, components: Use[], inside?: Children) {
-  const { horizontal, centred, gap = 8, padding = 4, ground, inset = 0, ...node } = props;
+  const { horizontal, gap = 8, padding = 4, ground, inset = 0, ...node } = props;
   const [width, height] = boxOf(props, [BIG.width, 400]);
   const side = inset || -SIDE_ROOM;
   const [x, y] = horizontal ? [inset, side] : [side, inset];
   const port = [width - 2 * x, height - 2 * y] as const;
   const start: FlowProps = horizontal
-    ? { anchor: [centred ? 0.5 : 0, 0.5], x: centred ? 0 : -port[0] / 2, height: port[1], padding: [padding, 0] }
+    ? { anchor: [0, 0.5], x: -port[0] / 2, height: port[1], padding: [padding, 0] }
     : { anchor: [0.5, 1], y: port[1] / 2, width: port[0], padding: [0, padding] };
   const view = (
     <node name="view" size={port} pin={{ left: x, right: x, top: y, bottom: y }} with={[use(Mask)]}>
@@ -58,12 +56,16 @@ export type ScrollProps = ScrollerProps & {
   content?: NodeProps['node'];
   /** Lines of items instead of one below the other. */
   grid?: boolean;
+  /** A line that doesn't fill the area stands in its middle. */
+  centred?: boolean;
 };
 
 /** A scroll area whose children, and whatever code adds to its content, are lined up. For up to a few dozen. */
-export function Scroll({ ref, content, grid, children, ...props }: ScrollProps) {
+export function Scroll({ ref, content, grid, centred = false, children, ...props }: ScrollProps) {
   const Flow = grid ? Grid : lineOf(props);
-  const holder = (flow: FlowProps) => <Flow {...flow} node={content} justify={grid ? 'center' : undefined} />;
+  const holder = (flow: FlowProps) => (
+    <Flow {...flow} node={content} justify="center" layout={{ fillsParent: centred }} />
+  );
   return scroller(props, holder, [use(ScrollView, { ...scrolling(props.horizontal), ref })], children);
 }
 

@@ -6,6 +6,7 @@ import { arrange, type LayoutRules } from './arrange';
 const DEFAULT_RULES: LayoutRules = {
   type: 'horizontal',
   resizeMode: 'container',
+  fillsParent: false,
   spacingX: 0,
   spacingY: 0,
   paddingLeft: 0,
@@ -36,6 +37,7 @@ export class Layout extends Component implements LayoutRules {
 
   declare type: LayoutRules['type'];
   declare resizeMode: LayoutRules['resizeMode'];
+  declare fillsParent: LayoutRules['fillsParent'];
   declare spacingX: number;
   declare spacingY: number;
   declare paddingLeft: number;

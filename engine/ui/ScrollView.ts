@@ -153,9 +153,8 @@ export class ScrollView extends Component {
     if (!content || !port) return [0, 0];
     const excess =
       axis === 'x' ? content.width * content.scaleX - port.width : content.height * content.scaleY - port.height;
-    // Short content stays at its start, which for one that grows upwards is the bottom, and for one that grows both ways the middle.
+    // Short content stays at its start, which for one that grows upwards is the bottom.
     if (excess < 0 && axis === 'y' && content.anchorY === 0) return [excess, excess];
-    if (excess < 0 && axis === 'x' && content.anchorX === 0.5) return [excess / 2, excess / 2];
     return [0, Math.max(0, excess)];
   }
 

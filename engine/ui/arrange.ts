@@ -5,6 +5,8 @@ export interface LayoutRules {
   type: 'horizontal' | 'vertical' | 'grid';
   /** 'container': the node grows round its children (a grid only line by line). 'children': they share the node. */
   resizeMode: 'none' | 'container' | 'children';
+  /** A row or column that grows round its children is never shorter than its parent. */
+  fillsParent: boolean;
   spacingX: number;
   spacingY: number;
   paddingLeft: number;
@@ -136,7 +138,8 @@ export function arrange(container: Node, rules: LayoutRules): void {
     return;
   }
   if (rules.resizeMode === 'container') {
-    container[along.size] = along.sum(children.map((child) => along.lengthOf(child))) + along.padding;
+    const length = along.sum(children.map((child) => along.lengthOf(child))) + along.padding;
+    container[along.size] = Math.max(length, rules.fillsParent && container.parent ? container.parent[along.size] : 0);
   } else if (rules.resizeMode === 'children') {
     for (const child of children)
       child[along.size] = (along.room - (children.length - 1) * along.spacing) / children.length;

@@ -34,6 +34,7 @@ describe('layout', () => {
 
   it.each<[string, Settings<Layout>, string[], number[]]>([
     ['a row round its children', { spacingX: 10, paddingLeft: 4 }, ['-48,0', '-18,0', '52,0'], [144, 100]],
+    ['a row as long as its parent', { fillsParent: true, justify: 'center' }, ['-40,0', '-20,0', '40,0'], [720, 100]],
     [
       'a row from the right',
       { resizeMode: 'none', horizontalDirection: 'rightToLeft' },

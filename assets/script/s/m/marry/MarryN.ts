@@ -54,7 +54,7 @@ export class MarryN extends NetBse {
     this.hear(ProtoId.S2CAllWeddingToken_ID, ({ Tokens }) => this.setTokens(Tokens));
     this.hear(ProtoId.S2CWeddingToken_ID, this.SCWeddingToken);
     this.hear(ProtoId.S2CPartnerOnline_ID, this.SCPartnerOnline);
-    this.addE(EId.On_Login_Success, () => MarryM.I.getPartner() && this.CSWedRingData());
+    this.addEach([EId.On_Login_Success, EId.On_Marry_Porpose], () => MarryM.I.getPartner() && this.CSWedRingData());
     this.addE(EId.On_PrizeReport, ({ FBType }) => (this.isRunOver ||= FBType === BATTLE_TYPE.Marry_FB));
     this.addE(EId.On_FightResult_Close, this.comeBack);
     this.addE(EId.On_LoadG_Complete, this.LoadComp);
