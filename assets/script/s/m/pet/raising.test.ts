@@ -83,6 +83,7 @@ test('the open cultivation window takes the badges of the pet with which it is a
   };
   const [first, second] = PetM.I.FgPet;
   dotOf(first);
+  await game.see('PetLvPg');
   expect([dotOf(first), dotOf(second)]).toEqual([RId.Pet_PY_LV_1, RId.Pet_PY_LV_2]);
   Views.Pet.I?.colse();
   await game.gone('PetLnS');
