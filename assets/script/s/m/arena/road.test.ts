@@ -13,6 +13,7 @@ import { countOf } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { PLACES, playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
+import { MatchState } from './topCpt/ids';
 import { TopCpM } from './topCpt/TopCpM';
 
 async function inHub(tab: string, query: Record<string, string | number> = {}) {
@@ -123,11 +124,14 @@ test.each(PLACES)('peak contest: a guess, the own match, and a replay, $place', 
   await game.see('RepOvr', 200);
 });
 
-test('peak contest: a lost final leads back to it', async () => {
+test('peak contest: a lost final leads back to it, and not to its match again', async () => {
   const game = await playHeadless({ veteran: 1 });
+  game.player.send(ProtoId.S2CNBAMatch_ID, { State: MatchState.starting, SelfReady: true, EndTime: Now() });
   game.player.send(ProtoId.S2CPrizeReport_ID, { Type: Outcome.loss, FBType: BATTLE_TYPE.DFJJ_YX });
   await game.see('BatGKF');
   await game.see('TopCpt');
+  await game.pass(1);
+  expect(game.shows('TCMach')).toBe(false);
 });
 
 test('peak contest: whoever is out of it pays for no trusteeship', async () => {

@@ -97,7 +97,8 @@ export class TopCpt extends CmpBse {
     this.addE(EId.On_NBAMatch, this.NBAMatch);
     this.upStageData();
     this.BMStage();
-    this.NBAMatch();
+    // Of a match that was fought meanwhile, the server may say nothing more.
+    if ((TopCpM.I.MatchInfo?.EndTime ?? 0) > Now()) this.NBAMatch();
   }
 
   openHall(): void {
