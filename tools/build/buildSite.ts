@@ -116,7 +116,9 @@ export async function buildSite({ release, samples = true }: SiteOptions): Promi
     .map(([path, text]) => documentOf('prefab', path, text));
   const documents = [...prefabs, ...resources.documents];
   resources.catalog.documents.prefab = listed.map(([path]) => path);
-  const [firstCatalog, restOfCatalog] = partCatalog(resources.catalog, isFirstPicture);
+  const inSheets = new Set(resources.catalog.gathered?.flatMap(({ at }) => Object.keys(at)));
+  const isFirst = (path: string) => isFirstPicture(path) || inSheets.has(path);
+  const [firstCatalog, restOfCatalog] = partCatalog(resources.catalog, isFirst);
   for (const [path, bytes] of Object.entries(packContainers(firstCatalog, documents, tables.value))) add(path, bytes);
   add(`${RESOURCE_FOLDER}/import/${REST_NAME}`, JSON.stringify(packCatalog(restOfCatalog)));
 

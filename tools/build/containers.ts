@@ -23,7 +23,7 @@ const FIRST_SCREENS =
   /^(p\/com\/((bag|widget)\/)?\w+$|p\/m\/(main|player|redDot|battle|fightUI|funOpn|com)\/|e\/prefab\/zhandoupiaozi\/)/;
 
 /** Only windows show these, which the main screen can do without. One that it asks for fetches the whole catalog early. */
-const LATER_PICTURES = /^i\/m\/(?!(actIcn|funOpn|login|main|player|plymsg|roleHead|set)\/)/;
+const LATER_PICTURES = /^i\/m\/(?!(actIcn|com\/settle|funOpn|login|main|player|plymsg|roleHead|set)\/)/;
 
 const FIRST_MAP = 'map/data_1001';
 

@@ -31,12 +31,11 @@ const SHEETS: Record<string, Record<string, string>> = {
     'i/com/kit/': `badge-alert bar-blue bar-red button-amber-l-up button-amber-s-up button-jade-m-up button-paper-l-up
       button-paper-s-up button-red-m-up button-red-s-up cell-chosen check-box check-mark frame-art head-ring rays ribbon-teal
       round-help star-on title-red`,
-    'i/com/attr/': 'crit',
     'i/com/g/': 'paiming1 paiming2 paiming3 role_moren',
     'i/com/b/': 'zbbg_bai',
+    'i/m/bag/itIcon/': '18110 2501002',
     'i/m/main/': 'city/font_shouqi',
     'i/m/player/': 'foe ghost guwu_3 silhouette thunder',
-    'i/m/plymsg/new/': 'img_tianjing',
     'i/m/roleHead/': '3112001',
   },
 };
