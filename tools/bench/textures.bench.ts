@@ -74,6 +74,10 @@ async function crossDomain(game: GamePage): Promise<void> {
 }
 
 const fight = (name: keyof typeof SAMPLE_FIGHTS) => async (game: GamePage) => {
+  // One that comes before the battle scene is ended unseen.
+  await game.until('the battle scene', () =>
+    game.evaluate(({ SceneBattle }: Client<typeof import('#m/battle/SceneBattle')>) => Boolean(SceneBattle.instance)),
+  );
   startSampleFight(game.player, name);
   await game.see('Battle');
   await game.page.waitForTimeout(2 * WATCHED_SECONDS * 1000);
