@@ -51,7 +51,7 @@ test('a message that two files describe travels whole, with its 64-bit fields as
   expect(received).toMatchObject({ Price: 2 ** 40 + 1, Gifts: [{ Count: 0 }] });
 });
 
-test('the merged file begins its enumerations with 0 and keeps every kind of field', () => {
+test('the merged file has a section for each feature in the order of the ids, and every kind of field', () => {
   const more = `${HEAD}// What friends give.
     enum PCK { Gift_ID = 9; }
     // Wrapped.
@@ -59,19 +59,18 @@ test('the merged file begins its enumerations with 0 and keeps every kind of fie
   enum Colour {
     red = 3,
   }
-  expect(printSchema(mergeSchema({ 'a.proto': SHOP, 'b.proto': more }), { Colour })).toBe(`syntax = "proto3";
-package msg;
-
-enum PCK {
+  const remarks = { Colour_red: 'Like a rose. '.repeat(10).trim() };
+  const text = printSchema(mergeSchema({ 'p/a.proto': SHOP, 'p/b.proto': more }), { Colour }, remarks);
+  expect(text.slice(text.indexOf('enum PCK'))).toBe(`enum PCK {
   PCK_NONE = 0;
-  // What friends give.
+  // b.proto
   Gift_ID = 9;
+  // a.proto
   C2SBuy_ID = 10;
 }
 
-message C2SBuy {
-  int64 Price = 1;
-}
+// ---- b.proto ----
+// What friends give.
 
 // Wrapped.
 message Gift {
@@ -80,8 +79,16 @@ message Gift {
   optional int32 Sale = 3;
 }
 
+// ---- a.proto ----
+
+message C2SBuy {
+  int64 Price = 1;
+}
+
 enum Colour {
   Colour_NONE = 0;
+  // Like a rose. Like a rose. Like a rose. Like a rose. Like a rose. Like a rose. Like a rose. Like a rose. Like a
+  // rose. Like a rose.
   Colour_red = 3;
 }
 `);

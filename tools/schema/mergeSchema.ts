@@ -4,8 +4,10 @@ import { messageOf } from '../lib/files';
 
 export interface Schema {
   descriptor: Descriptor;
-  /** The comments of the `.proto` files, by "Message" and "Message.Field". What opens a file stands at its first id. */
+  /** The comments of the `.proto` files, by "Message" and "Message.Field". What opens a file stands under the file's name. */
   comments: Map<string, string>;
+  /** The file that declares each id, message and enumeration. */
+  fileOf: ReadonlyMap<string, string>;
   problems: string[];
 }
 
@@ -65,12 +67,12 @@ class Merger {
       delete this.ids[member];
     }
     const nested = { PCK: { values: this.ids }, ...this.enums, ...this.messages };
-    return { descriptor: { nested: { msg: { nested } } }, comments: this.comments, problems: this.problems };
+    const { comments, fileOf, problems } = this;
+    return { descriptor: { nested: { msg: { nested } } }, comments, fileOf, problems };
   }
 
   private addIds(file: string, { values, comment }: protobuf.Enum): void {
-    const [first] = Object.keys(values).toSorted((a, b) => values[a] - values[b]);
-    if (first && comment) this.comments.set(first, comment);
+    if (comment) this.comments.set(file, comment);
     for (const [member, id] of Object.entries(values)) {
       const holder = Object.keys(this.ids).find((other) => other === member || this.ids[other] === id);
       if (holder) {

@@ -1,4 +1,5 @@
 import { BATTLE_TYPE, CLIENT_SHOW_TYPE, UNIT_TYPE } from '#m/cfg/battleKinds';
+import { AttrType } from '#m/mgr/PlyArT';
 import { NUMBER_ATTRS, TEXT_ATTRS } from '#m/mgr/roleAttrs';
 import { ReWardType } from '#s/com/actCom/records';
 import { EquipFuncId } from '#s/com/equip/kinds';
@@ -22,6 +23,7 @@ import { GiftKind, GiftState } from '#s/m/newAct/gftAct/kinds';
 import { SYACT_TYPE } from '#s/m/newAct/shenYu/dungeon/kinds';
 import { GuideTag, SYFBScore_Type } from '#s/m/newAct/shenYu/SYConfig';
 import { SYFBStage, SYStage } from '#s/m/newAct/shenYu/stages';
+import { RebateActId } from '#s/m/newAct/supRtn/ids';
 import { TitleState } from '#s/m/newAct/thmGft/kinds';
 import { CCType } from '#s/m/newCht/kinds';
 import { PushState } from '#s/m/pushGf/ids';
@@ -63,6 +65,7 @@ export const NUMBERS = {
   /** The keys of a role's attributes in lists A and B. */
   RoleNumber: NUMBER_ATTRS,
   RoleText: TEXT_ATTRS,
+  AttrType: Object.fromEntries(Object.entries(AttrType).map(([name, value]) => [name.replace('AttrType_', ''), value])),
   ChatChannel: CCType,
   BATTLE_TYPE,
   CLIENT_SHOW_TYPE,
@@ -91,6 +94,7 @@ export const NUMBERS = {
   REWARD_TYPE,
   RankType,
   ReWardType,
+  RebateActId,
   SECTSTATE,
   SYACT_TYPE,
   SYFBScore_Type,
@@ -126,12 +130,44 @@ export const REMARKS: Record<string, string> = {
   RoleNumber_KingFightTimes: "Today's fights of the king contest.",
   RoleNumber_Show_Role_Title:
     "The worn title's picture: `AnimId` x 10, or `Dynamic` x 10 + 1 from the title's `Level` on. 0 for none.",
+  RoleNumber_SL_Grade: "The dragon's `Grade`. With `SL_Open` 1 it gives the role its dragon on the field.",
+  RoleNumber_Show_Kid_Boy: "The boy's `Partner.Id` from his activation on; with 0 he is locked in the line-up.",
+  RoleNumber_Show_Kid_Girl: "Likewise the girl's.",
+  RoleNumber_Show_PetAId: 'The fairy that fights; for the merged fairy, her form.',
+  RoleNumber_InstanceId:
+    "Set on entering a scene in which one can be inspired, to any number that tells the scenes apart; 0 outside. Without it the bonus isn't shown.",
+  RoleNumber_Show_KidsQN_Grade:
+    "With `Show_KidsQN_Level` the potential of the boy's worn skin; the girl's end in `_Girl`.",
+  RoleNumber_Show_PetASX_Grade:
+    "The ascension's grade of the merged fairy's worn skin. It stands at the name, in place of the realm.",
+  RoleNumber_His_Star_Max: "All star points (item 2700001) that the role has ever got. They don't lie in the bag.",
+  RoleNumber_Cost_Star_Num: 'Those of them that are spent. A reset gives them back.',
+  RoleNumber_AlienSysFV: 'The fight value of all alien beasts, name plates and illusion beasts.',
+  RoleNumber_Guard: 'When the guard spirit runs out. Its first 7 days begin by themselves when function 11181 opens.',
+  RoleNumber_LoginAreaId:
+    "The `area_id` of the role's server. In wars between servers, whoever has another one is a foe.",
+  RoleNumber_MonthCard:
+    'The last second of its day 30; the day of the purchase is day 1. The first month card brings `MonthCardCoinPrize2`, too.',
+  RoleNumber_Show_Beast1: 'The id of the beast, not its `ShowId`.',
+  RoleNumber_VipDayGiftTime: 'When the SVIP daily gift was last claimed.',
+  RoleNumber_VipLevel: "Reached by `VipExp`, or by clearing the `Stage` of the level's row.",
+  RoleNumber_WeekCard: 'The last second of its day 7; the day of the purchase is day 1.',
   RoleNumber_ZhuShenGiveStar: "1 once the day's like is given.",
   RoleNumber_ZhuShenSessionAward: 'Above 0 while a season award waits.',
   RoleText_Auction_BeOvertaken:
     'Set when somebody bids more than the role: `11064|1` for auction 1, `122650|2` for auction 2.',
   RoleText_Medal: '`id:count|id:count`. An honour has 1, a star medal the count that its `Targets` are compared with.',
   RoleText_SectSkills: '`[{"I":1,"L":0}]`: every skill in the order of `Cfg_SectSkill`, also those not learnt.',
+  RoleText_SkinSuitState:
+    '`suit:two:four:level|...`: every outfit with a bonus. 1 once that for two or four parts is active; the level is -1 until both are.',
+  RoleText_RoleGodSkill: 'The ids of the activated magics, joined by `|`.',
+  RoleText_FuncOpenTime:
+    "`function:time|...`: when hosting can play each next, 0 for now. One that is left out isn't chosen. Without it all can be played.",
+  RoleText_TotalRechargeState:
+    "`stage:day:state|...`: 0 not yet, 1 claimable, 2 claimed. A stage's first day opens when its total is reached, the others at the next midnights.",
+  ChatChannel_CCT_SCEN: 'Of notices alone: a text that runs across maps with an `InstanceType`.',
+  BATTLE_TYPE_DFJJ_Score: "A duel of the peak contest's preliminaries.",
+  BATTLE_TYPE_DFJJ_YX: "A match of the peak contest's knock-out.",
   GradeUpType_Advance: "`N` uses, each for the row's `NeedItem` and 10 progress.",
   GradeUpType_MindPill: PILLS,
   GradeUpType_Soul: PILLS,
