@@ -1,7 +1,7 @@
 /** What any feature can put into a player's chat. */
 import type { RoleAttrs } from '#m/mgr/RoleMD';
 import { CCType } from '#s/m/newCht/kinds';
-import { attrs, type Player, person, slice, tables } from '#sandbox/services';
+import { attrs, type Player, person, slice } from '#sandbox/services';
 import { FIRST_BUBBLE } from '#table/settings';
 import { type ChatMsg, ProtoId, type S2CNotice, type Sent } from '#types/proto';
 
@@ -46,9 +46,8 @@ export function senderFields(who: Speaker) {
     SenderHeadFrame: who.Show_HeadFrame,
     SenderVIP: who.VipLevel,
     HideVIP: who.PingBi_SelfVipLevel,
-    // Times ten: a title that does not move.
     SenderChatFrame: bubbleOf(who),
-    SenderTitle: 10 * Number(tables.Cfg_SkinTitle[who.Show_Role_Title]?.AnimId ?? 0),
+    SenderTitle: who.Show_Role_Title,
     AreaId: who.ShowAreaId,
     SenderAreaId: who.ShowAreaId,
     World: who.WorldName,

@@ -17,6 +17,7 @@ import {
   sumOf,
   TAG,
   tables,
+  userData,
 } from '#sandbox/services';
 import { Cfg_PetA, FAIRY_ITEM, FAIRY_LINES, FAIRY_TAG, FRAGMENTS } from '#table/fairy';
 import { type C2SPetALevelUp, type C2SPetAMergeUp, ProtoId } from '#types/proto';
@@ -165,6 +166,13 @@ function activate(player: Player): number {
   return TAG.done;
 }
 
+/** How far the merged fairy's worn skin has ascended stands at the role's name. */
+function showAscension(player: Player): void {
+  const { Show_MergePetA_Skin, Show_PetASX_Grade } = attrs(player);
+  const Grade = userData(player).SkinsExt?.find(({ Id }) => Id === Show_MergePetA_Skin)?.Grade ?? 0;
+  if (Grade !== Show_PetASX_Grade) setAttrs(player, { Show_PetASX_Grade: Grade });
+}
+
 /** The total that the fairies' window shows: their two lines count while a fairy fights. */
 function contest(player: Player) {
   const lines = fighterOf(player) ? FAIRY_CLASSES : [];
@@ -211,6 +219,7 @@ export default feature({
       sendList(player);
     },
   },
+  afterChange: showAscension,
   onLogin: sendList,
   partners: {
     // The merged fairy keeps her place while one of her members is away.

@@ -232,9 +232,10 @@ test('a skin is activated from the ascension tab, ascends through its three grad
     await game.tap('SkinExtGet/back');
   }
   expect(game.shows('goBtn')).toBe(false);
+  expect(RoleM.I.d.Show_PetASX_Grade).toBe(3);
   await game.tap({ text: '合体', within: 'WinFrm/tabs' });
   await game.tap('bUndress');
-  expect(attrs(game.player).Show_MergePetA_Skin).toBe(0);
+  expect(RoleM.I.d).toMatchObject({ Show_MergePetA_Skin: 0, Show_PetASX_Grade: 0 });
 });
 
 test.each([

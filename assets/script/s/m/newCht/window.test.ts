@@ -66,6 +66,15 @@ test('a line, the cool-down, a mention that is disarmed by sending, and emoji', 
   await game.see({ text: '激活主角光环解锁' });
 });
 
+test("a line bears its sender's title", async () => {
+  const game = await openChat();
+  const [titled, plain] = [true, false].map((has) => CAST.find((who) => who.Show_Role_Title > 0 === has)!);
+  say(game.player, titled, CCType.CCT_Cross, '有称号');
+  say(game.player, plain, CCType.CCT_Cross, '没有称号');
+  for (const text of ['有称号', '没有称号']) await rowOf(game, text);
+  expect([game.shows('row 有称号/CHNd'), game.shows('row 没有称号/CHNd')]).toEqual([true, false]);
+});
+
 test('a refused line comes back', async () => {
   const game = await openChat();
   const box = () => game.find('EdiBox')?.need('', EditBox).string;
