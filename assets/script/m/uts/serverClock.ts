@@ -6,8 +6,8 @@ let offsetMs = 0;
 let toldAt = 0;
 /** The server tells its time every few seconds. A device that has moved further since then has slept, or its clock was set. */
 const SURE_FOR_MS = 60_000;
-/** Below this the difference is only the time that the answer was on its way. */
-const TOLERANCE_MS = 3000;
+/** Less than this an answer may have been on its way longer than the one by which the clock was set. */
+const TOLERANCE_MS = 8000;
 
 /** Called with the time in the login's reply, in milliseconds. */
 export function setServerTime(serverMs: number): void {
@@ -18,7 +18,9 @@ export function setServerTime(serverMs: number): void {
 /** Called with the time in a heartbeat's reply. */
 export function followServerTime(serverMs: number): void {
   if (serverMs <= 0) return;
-  if (Math.abs(serverMs - NowS()) > TOLERANCE_MS) setServerTime(serverMs);
+  // No answer comes from the future, so a later time is nearer to the truth.
+  const aheadMs = NowS() - serverMs;
+  if (aheadMs < 0 || aheadMs > TOLERANCE_MS) setServerTime(serverMs);
   toldAt = steadyMs();
 }
 

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import * as calendar from './calendar';
 import * as durations from './durations';
 import { onLineTime } from './onlineTime';
-import { Now, setServerTime } from './serverClock';
+import { followServerTime, Now, NowS, setServerTime } from './serverClock';
 import { storage } from './storage';
 
 const beijing = (text: string) => Date.parse(`2024-${text}+08:00`) / 1000;
@@ -18,6 +18,15 @@ beforeEach(() => {
 afterEach(() => {
   vi.useRealTimers();
   vi.unstubAllEnvs();
+});
+
+it('follows the answer that was on its way for the shortest time', () => {
+  const told = NowS();
+  followServerTime(told + 700);
+  followServerTime(told - 2500);
+  expect(NowS()).toBe(told + 700);
+  followServerTime(told - 60_000);
+  expect(NowS()).toBe(told - 60_000);
 });
 
 it('reads and writes the Beijing calendar on the server clock', () => {

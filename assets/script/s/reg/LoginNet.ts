@@ -95,6 +95,8 @@ export class LoginNet extends NetBse {
       // Closed from this side, so that the server's own closing does not replace its reason.
       NetMgr.I.Close(false);
       if (this.hasRole) E.I.onE(EId.On_Game_Stop);
+      // The login view stays where it still stands, for the box lies on it.
+      DragonBall.I.Clear();
       LoginMsgBox.show(Msg);
       return;
     }

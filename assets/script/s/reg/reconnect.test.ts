@@ -7,8 +7,8 @@ import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
 import { storage } from '#m/uts/storage';
 import { setAttrs } from '#sandbox/features/role';
-import { type HeadlessGame, playHeadless } from '#tests/support/headless';
-import { ProtoId } from '#types/proto';
+import { type HeadlessGame, openHeadless, playHeadless } from '#tests/support/headless';
+import { Msg, ProtoId } from '#types/proto';
 import { GameRunTime } from './GameRunTime';
 
 async function backInGame(game: HeadlessGame): Promise<void> {
@@ -60,8 +60,14 @@ test('a reconnect enters the account of this tab, whoever logged in in another, 
   expect(E.I.listenerCount).toBeLessThanOrEqual(listeners);
 });
 
-test('a login that is refused during play stops the game and says why, over every window', async () => {
-  const game = await playHeadless({ map: '' });
+test('a login that is refused stops the game and says why: while it loads, and over every window', async () => {
+  const game = await openHeadless({ map: '' });
+  await game.until('the role, before the lobby', () => RoleM.I.userID);
+  E.I.onNE(ProtoId.S2CLogin_ID, new Msg.S2CLogin({ Tag: 1, Msg: '账号已在别处登录' }));
+  await game.pass(5);
+  await game.tap('LoginMsgBox/BtnOk');
+  await game.inGame();
+
   await game.until('a walk', () => MapMove.I.isMove);
   game.player.send(ProtoId.S2CLogin_ID, { Tag: 1, Msg: '账号已在别处登录' });
   await game.see({ text: '账号已在别处登录', within: 'LoginMsgBox' });
