@@ -4,6 +4,8 @@ import { declaration, type Schema } from './mergeSchema';
 /** Numbers by name, as an enumeration of TypeScript or a table holds them. */
 type Numbers = Readonly<Record<string, number | string>>;
 
+const LINE_WIDTH = 120;
+
 const INTRODUCTION = `// One section for each feature, in the order of their ids. docs/servers.md says what holds for all messages. A table's
 // rows lie in tables/, and the enumerations that comments name at the end of this file.`;
 
@@ -79,6 +81,7 @@ function block(head: string, lines: string[]): string {
 
 /** Lines that are too long are broken. */
 function remark(text = '', indent = ''): string {
-  const lines = text.replace(/(?=.{116})(.{1,115}) /g, '$1\n');
+  const room = LINE_WIDTH - indent.length - '// '.length;
+  const lines = text.replace(new RegExp(`(?=.{${room + 1}})(.{1,${room}}) `, 'g'), '$1\n');
   return text && `${lines.replace(/^/gm, `${indent}// `)}\n`;
 }
