@@ -44,7 +44,8 @@ export class SYDTM extends ModBse {
   private info: S2CShenYuHallTopPlayer | undefined;
   private scene: S2CShenYuHallTopList = { Player: [] };
   private ranking: S2CShenYuHallSeasonRank | undefined;
-  private from = 0;
+  /** Whoever has lost the line in the hall has come from the domain, too. */
+  private from: number = MapID.ShenYu;
 
   sendEnterSYDT = () => SYDTN.I.c_C2SShenYuHallEnter();
   sendQuitSYDT = () => SYDTN.I.c_C2SShenYuHallLeave();

@@ -5,6 +5,7 @@ import { MapMgr } from '#m/mgr/MapMgr';
 import { DOMAIN_ITEM } from '#s/m/newAct/shenYu/ids';
 import { attrs, countOf } from '#sandbox/services';
 import { HALL_UNIT } from '#table/domainHall';
+import { dropLine } from '#tests/support/cuts';
 import { playHeadless } from '#tests/support/headless';
 import { ShenYM } from '../shenYu/ShenYM';
 import { HallFloor } from './ids';
@@ -68,6 +69,7 @@ test('the hall: a champion is looked at, a box opened, another reached through t
   expect(attrs(game.player).MapId).toBe(HallFloor.second);
   await game.tap('btn_back');
 
+  await dropLine(game);
   await game.tap('BtnExit');
   await game.tap({ text: '确定' });
   await game.see('SyMenu', 60);

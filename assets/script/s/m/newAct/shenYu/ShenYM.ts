@@ -251,8 +251,6 @@ export class ShenYM extends ModBse {
     E.I.onE(EId.On_Guide_Change, '');
     const changed = (this.stage > 0 && this.stage !== reply.State) || this.isChangeStage;
     this.isChangeStage = false;
-    // The screen of the way back may still stand, and would take the new map for the one to free.
-    if (!this.isShow) UIMgr.I.closePrefab(DOMAIN_VIEW.loading);
     this.entry = reply;
     this.link.checkServerTime();
     this.setSyInfo(reply);
@@ -271,6 +269,8 @@ export class ShenYM extends ModBse {
       }
     }
     GameRunTime.I.ClearAll();
+    // One that still stands leads back, or to an earlier map.
+    UIMgr.I.closePrefab(DOMAIN_VIEW.loading);
     showLoading();
     E.I.onE(EId.On_MOVE_END);
     E.I.onE(EId.On_SYMap_Enter, changed);

@@ -119,6 +119,7 @@ export class SYFBM extends ModBse {
 
   /** The server has taken the player in, or back after a lost connection. */
   entered({ Site, MaxHp, ZoneEndTime }: J2CSZZoneEnter): void {
+    this.isAwaited = false;
     const isBack = MapCfg.I.isEnterSYFBMap;
     if (!isBack) {
       this.clearLastVisit();

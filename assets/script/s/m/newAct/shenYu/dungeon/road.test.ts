@@ -1,10 +1,12 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { loader, stage, touches } from '#engine';
 import { MapCfg, MapID } from '#m/cfg/MapCfg';
+import { MapMove } from '#m/map/MapMove';
 import { RoleM } from '#m/mgr/RoleM';
-import { fightOf } from '#sandbox/features/domain/dungeonGame';
+import { fightOf, tellSelf } from '#sandbox/features/domain/dungeonGame';
 import { waitingInMail } from '#sandbox/features/mail';
 import { amountsOf, countOf, secondsOf } from '#sandbox/services';
+import { dropLine } from '#tests/support/cuts';
 import { type HeadlessGame, playHeadless } from '#tests/support/headless';
 import { DOMAIN_ITEM } from '../ids';
 import type { SYMap } from '../main/v/SYMap';
@@ -139,7 +141,14 @@ test('whoever leaves gets the own look and the domain back; whoever loses the li
   await walkTo(game, 102);
   await game.visit({ veteran: 1, heralds: 0 });
   await game.until('the dungeon again', () => MapCfg.I.isEnterSYFBMap, 60);
+  await dropLine(game);
+  await game.until('and again', () => MapCfg.I.isEnterSYFBMap, 60);
+  await game.gone('SYLoad');
   expect(dungeon().getMySite()).toBe(102);
+  await game.until('the next walk', () => dungeon().MoveEndTime < ShenYM.I.getSYServerTime());
+  SYFBMap.I.onClickMap(dungeon().sites.gCoordinateCellPos(104));
+  await game.until('the figure on its way', () => MapMove.I.meRole?.walking.isMove);
+  await game.until('its end', () => !MapMove.I.meRole?.walking.isMove);
   const { boss } = fightOf(game.player);
   const { hp } = boss;
   await game.until('the others fighting on', () => boss.hp < hp);
@@ -154,6 +163,17 @@ test('whoever leaves gets the own look and the domain back; whoever loses the li
   await game.pass(2);
   expect([RoleM.I.d.Shenyu_FBSkikId, MapCfg.I.currentMap?.MapId]).toEqual([0, MapID.ShenYu]);
   expect(fightOf(game.player).isInside).toBe(false);
+
+  // What is told on the way in leads nobody back there.
+  tellSelf(game.player);
+  dungeon().enterFB();
+  await game.until('the second visit', () => MapCfg.I.isEnterSYFBMap, 60);
+  await game.gone('SYLoad');
+  await game.tap('btn_exit');
+  await game.tap({ text: '确定' });
+  await game.until('the domain once more', () => view()?.begin.isPlaying === true && !ShenYM.I.isSYFB, 40);
+  await game.pass(2);
+  expect(ShenYM.I.isSYFB).toBe(false);
 });
 
 test('in the temple camps fight, and the one that has hurt the boss most leads', async () => {

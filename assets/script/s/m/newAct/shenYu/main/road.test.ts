@@ -1,15 +1,18 @@
 import { expect, test, vi } from 'vitest';
 import { TiledMap, touches } from '#engine';
+import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { MapCfg } from '#m/cfg/MapCfg';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { ResMgr } from '#m/mgr/ResMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { CommonNet } from '#s/com/CommonNet';
 import { LobDf } from '#s/m/main/LobDf';
 import { LobyCt } from '#s/m/main/LobyCt';
 import { campAt, frontier, landOf, takeCell, typeAt } from '#sandbox/features/domain/land';
 import { ownCamp, pointsOf } from '#sandbox/features/domain/member';
+import { startFight } from '#sandbox/features/fight';
 import { type HeadlessGame, playHeadless } from '#tests/support/headless';
 import { freeAltars, own } from '../domain.fixture';
 import { isAltar, isGrass } from '../gridTypes';
@@ -180,16 +183,25 @@ test('whoever leaves the domain during a fight finds the lobby whole', async () 
   await game.see('Bag');
 });
 
-test('whoever is called out while the domain is still loading finds the lobby', async () => {
+test('whoever is called out while the domain is still loading finds the lobby; a fight meanwhile holds nobody up', async () => {
   const game = await playHeadless({ veteran: 1 });
-  vi.spyOn(ResMgr.I, 'getTmx').mockImplementation(() => {});
+  const wishes = vi.spyOn(ResMgr.I, 'getTmx').mockImplementation(() => {});
   ShenYM.I.enterShenYu();
   await game.see('SYLoad');
   ShenYM.I.sureExitShenYu();
   await game.gone('SYLoad', 60);
   await game.tap('btn_pkg');
   await game.see('Bag');
+
+  ShenYM.I.enterShenYu();
+  await game.see('SYLoad');
+  CommonNet.I.fightNeedCloseAll = true;
+  startFight(game.player, { kind: BATTLE_TYPE.QieCuo, enemies: [{ name: '', hp: 1, atk: 1, def: 1 }] });
+  await game.until('the fight', () => ShenYM.I.isFighting);
+  const [path, loaded, context] = wishes.mock.lastCall!;
   vi.restoreAllMocks();
+  ResMgr.I.getTmx(path, loaded, context);
+  await game.until('the map', () => view()?.begin.isPlaying, 60);
 });
 
 test('whoever turns round on the way back finds the domain', async () => {
@@ -219,7 +231,11 @@ test('a map that cannot be loaded leaves the way back', async () => {
     onFailed?.call(context, path, null as never),
   );
   ShenYM.I.enterShenYu();
-  await game.tap({ text: '退出神域' });
+  await game.see({ text: '退出神域' });
+  game.player.drop();
+  await game.tap('HearBeatTip/sure');
+  await game.until('the next login', () => GmMgr.current?.loginUI);
+  await game.tap({ text: '退出神域' }, 60);
   await game.until('the lobby', () => !ShenYM.I.isShow && LobDf.I?.node.activeInHierarchy === true);
   vi.restoreAllMocks();
 });

@@ -101,6 +101,7 @@ export class SYFBMap implements Singleton {
   }
 
   onDrop(): void {
+    E.I.remAll(this.visit);
     this.fini();
     this.talkers.clear();
   }

@@ -68,8 +68,8 @@ export class SYLoad extends CmpBse {
   override onLoad(): void {
     const domain = ShenYM.I;
     this.mode = domain.isSYFB ? 'dungeon' : domain.isShow ? 'enter' : 'exit';
-    // The next scene clears the windows away while this one still leads there.
-    this.node.forever = this.mode !== 'enter';
+    // A fight or the next scene clears the windows away while this one still leads there.
+    this.node.forever = true;
     if (this.mode !== 'dungeon') GmMgr.I.headUI.active = false;
     if (this.mode === 'enter') {
       E.I.onE(EId.On_SY_LoadingBegin);
