@@ -1,4 +1,5 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
+import { WAR_FIELD } from '#look/maps/landmarks.list';
 import { getDateToMs } from '#m/uts/calendar';
 import { attrs, countOf, pay, sceneOf } from '#sandbox/services';
 import { ITEM } from '#table/items';
@@ -23,6 +24,12 @@ function weaken(game: Game): void {
 }
 
 test('a sect takes the statue, breaks through to the crystal, and claims the city and its rank', async () => {
+  const { middle } = WAR_FIELD;
+  onTestFinished(() => {
+    WAR_FIELD.middle = middle;
+  });
+  // Another server's statue stands in the middle of the map, far from the court that is fought for.
+  WAR_FIELD.middle = [96, 64];
   const game = await playHeadless({ veteran: 1, now: '2025-06-06T20:29' });
   await openTab(game);
   await game.see('city1/countdown');

@@ -53,10 +53,8 @@ const EFFECTS = { prize: 'e/sect/sctWar/ui_6561', score: 'e/sect/sctWar/ui_6024'
 const OWN = '#06ff00';
 const ENEMY = '#ff3e40';
 const SEARCH_AGAIN_MS = 1000;
-/** Where the role waits for challengers, in cells. */
-const BESIDE_STATUE = 5;
-/** Of the second team's zone, in pixels of the map. */
-const SECOND_ORIGIN = { x: 8192, y: 4096 };
+/** Where the role waits for challengers, in cells from the middle of the statue's court. */
+const FROM_MIDDLE = 5;
 const LONGEST_NAME = 12;
 const COOLING = '挑战CD中...';
 const STATUE_TITLE = '战争雕像伤害列表';
@@ -380,10 +378,15 @@ export class SWBat extends WarBar {
     else MsgToast.Show(COOLING);
   }
 
+  /** Each side waits on its own side of the court, wherever the statue stands. */
   private walkToStatue(): void {
-    const { statueCell, isSecondSect } = this;
-    const x = isSecondSect ? BESIDE_STATUE : -BESIDE_STATUE;
-    if (statueCell) E.I.onE(EId.On_SET_ROLE_MOVE, v2(statueCell.x + x, statueCell.y));
+    const { cellBlockX, cellBlockY } = MapCfg.I.MAP_CONFIG;
+    const team = this._MyPosState;
+    const origin = originOf(team);
+    const zone = SctM.I.gSWWarXY(team);
+    const middle = (side: 'x' | 'y') => origin[side] + zone.reduce((sum, corner) => sum + corner[side], 0) / zone.length;
+    const x = Math.round(middle('x') / cellBlockX) + (team === 1 ? -FROM_MIDDLE : FROM_MIDDLE);
+    E.I.onE(EId.On_SET_ROLE_MOVE, v2(x, Math.round(middle('y') / cellBlockY)));
   }
 
   private attackBuildings(): void {
@@ -661,7 +664,11 @@ export class SWBat extends WarBar {
 
   /** Somebody may stand on the statue's court. */
   private walked(): void {
-    if (this.AutoState.autoDX && this._batCdState && !this._prvFigMont && !this._prvUserID) this.resume();
+    const own = MapMove.I.meRole;
+    if (!own || !this.AutoState.autoDX || !this._batCdState || this._prvFigMont || this._prvUserID) return;
+    if (isAtStatue(own, this._MyPosState)) this.resume();
+    // The way is barred, and a new walk would end at once.
+    else this.searchAgain(SEARCH_AGAIN_MS, () => this.resume());
   }
 
   private markPrey(userId: number): void {
@@ -698,10 +705,12 @@ export class SWBat extends WarBar {
   }
 }
 
-/** Both teams fight on the same court, but that of the second is measured from its own origin. */
+/** Both teams fight on the same court, but that of the second is measured from its own origin, in pixels of the map. */
+const originOf = (team: number) => (team === 1 ? { x: 0, y: 0 } : { x: 8192, y: 4096 });
+
 function isAtStatue({ roleCellSerial: { x, y } }: AiaPly, team: number): boolean {
   const { cellBlockX, cellBlockY } = MapCfg.I.MAP_CONFIG;
-  const origin = team === 1 ? { x: 0, y: 0 } : SECOND_ORIGIN;
+  const origin = originOf(team);
   return SctM.I.findRolePoint({ x: x * cellBlockX - origin.x, y: y * cellBlockY - origin.y }, team);
 }
 
