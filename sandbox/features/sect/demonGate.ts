@@ -45,7 +45,6 @@ import {
   renewed,
   sceneOf,
   secondsOf,
-  slice,
   startOfDay,
   TAG,
   tables,
@@ -144,12 +143,9 @@ const round = renewed(
 
 const stageOf = (player: Player) => STAGES[schedule.at(player).phase];
 const sceneIn = (player: Player) => (sceneOf(player)?.mapId === GATE_MAP ? sceneOf(player) : undefined);
-const { sendOut, sendOutLater, leave } = waysOut(sceneIn, GATE_TAG.fighting, (player, Tag) => {
-  if (Tag) player.send(P.S2CLeaveYJYM_ID, { Tag });
-});
-
-/** Whoever enters another scene has left the gate, too. */
-const visit = slice(() => ({ isInside: false }));
+const { sendOut, sendOutLater, leave } = waysOut(sceneIn, GATE_TAG.fighting, (player, Tag) =>
+  player.send(P.S2CLeaveYJYM_ID, { Tag }),
+);
 
 const campOf = (userId: number) => 1 + (userId % CAMPS);
 const modelOf = (templateId: number) => MODELS.find(({ MonsterId }) => MonsterId === templateId);
@@ -521,11 +517,6 @@ export default feature({
       KEYS.map((IId) => ({ IId, N: 1 })),
     ),
   partIn: [TimeActId.YJ],
-  onMap(player, { MapId }) {
-    const { isInside } = visit(player);
-    visit(player).isInside = MapId === GATE_MAP;
-    if (isInside && MapId !== GATE_MAP) player.send(P.S2CLeaveYJYM_ID, { Tag: TAG.done });
-  },
   answers: {
     C2SYJInfo: tellTimes,
     C2SEnterYJYM(player, _, respond) {

@@ -361,7 +361,9 @@ function tellScene(player: Player): void {
   const { phase } = schedule.at(player);
   tellProps(player);
   if (phase === 'signUp') tellSignUp(player);
-  if (phase === 'race') tellRace(player);
+  if (phase !== 'race') return;
+  tellRace(player);
+  tellBoss(player);
 }
 
 function tellChannelling(player: Player): void {

@@ -52,6 +52,8 @@ export class YJFXM extends ModBse {
   matchAttackData: proto.S2CYJFXGetCanAttackList | null = null;
   /** The open panel of the boss that holds up the own sword. */
   matchBoss: YjBoss | null = null;
+  /** What was last told of a boss, for a panel that opens later. */
+  bossData: proto.S2CYJFXBoss | null = null;
   /** By prop. */
   itemMap: Partial<Record<number, { N: number }>> = {};
   itemUseAllMap: Partial<Record<number, boolean>> = {};
@@ -95,13 +97,18 @@ export class YJFXM extends ModBse {
     if (stage.State === RaceStage.signUp) {
       this.matchData = null;
       this.showResult = false;
-    }
+    } else this.dengJianInfo = null;
   }
 
   setMatch(match: proto.S2CYJFXMatch): void {
     this.matchData = match;
     // Whoever was away during the sign-up has not seen this race's result either.
     if (this.ownMatch()?.JieSuan === false) this.showResult = false;
+  }
+
+  setBoss(boss: proto.S2CYJFXBoss): void {
+    this.bossData = boss;
+    this.matchBoss?.setData(boss);
   }
 
   /** The lobby gives way to the course, and comes back. A fight rules the map's layers itself. */

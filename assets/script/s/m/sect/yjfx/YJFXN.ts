@@ -22,7 +22,7 @@ export class YJFXN extends NetBse {
     this.relay(P.S2CYJFXStage_ID, EId.On_YJFX_Stage, (stage) => YJFXM.I.setStage(stage));
     this.relay(P.S2CYJFXDengJianInfo_ID, EId.On_YJFX_DJInfo, (info) => (YJFXM.I.dengJianInfo = info));
     this.relay(P.S2CYJFXMatch_ID, EId.On_YJFX_Match, (match) => YJFXM.I.setMatch(match));
-    this.hear(P.S2CYJFXBoss_ID, (boss) => YJFXM.I.matchBoss?.setData(boss));
+    this.hear(P.S2CYJFXBoss_ID, (boss) => YJFXM.I.setBoss(boss));
     this.hear(P.S2CYJFXComplete_ID, EId.On_YJFX_Complete);
     this.hearDone(P.S2CYJFXUseItem_ID, EId.On_YJFX_UseItem);
     this.relay(P.S2CYJFXItem_ID, EId.On_YJFX_uptBag, ({ Items }) => {

@@ -1,11 +1,13 @@
 import { expect, test } from 'vitest';
 import { getDateToMs } from '#m/uts/calendar';
 import { MailM } from '#s/m/mail/MailM';
+import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
 import { countOf } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
 import { YJFXM } from './YJFXM';
+import { YJFXN } from './YJFXN';
 
 type Game = Awaited<ReturnType<typeof playHeadless>>;
 
@@ -49,6 +51,11 @@ test('a member boards, channels, uses all props, meets a boss, and has the resul
 
   const ranks = new Set<number>();
   await game.until('a boss is met', () => Boolean(ranks.add(own()!.Rank)) && game.shows('YjBoss/panel'), 120);
+  // Whoever comes back to it is told of the boss before its panel is there.
+  await game.tap('leave');
+  YJFXN.I.enter();
+  await game.see('YjBoss/panel');
+  expect(game.texts('YjBoss').join()).toContain('减缓飞剑');
   for (let minute = 12; minute < 14; minute++) {
     setClock(game, `20:${minute}:30`);
     await game.until('news come', () => Boolean(ranks.add(own()!.Rank)), 4);
@@ -63,15 +70,19 @@ test('a member boards, channels, uses all props, meets a boss, and has the resul
   expect(countOf(game.player, ITEM.purplePill)).toBe(pills + 5);
   await game.tap('closeNd');
   await game.see('btn_Sect');
-  expect(game.player.received(ProtoId.C2SYJFXLeave_ID)).toHaveLength(1);
+  expect(game.player.received(ProtoId.C2SYJFXLeave_ID)).toHaveLength(2);
 
   // The others still fly.
   for (const target of ['btn_Sect', 'b_ZZ', { text: '御剑飞行' }, 'YjfxMn/go']) await game.tap(target);
   await game.see('btnHuDun');
-  await game.tap('leave');
+  ShenYM.I.enterShenYu();
+  await game.gone('Yjfx', 60);
+  ShenYM.I.sureExitShenYu();
+  await game.see('btn_Sect', 60);
 
   setClock(game, '20:08:00', 10);
   await game.pass(3);
+  expect(YJFXM.I.dengJianInfo, 'the last crew').toBeNull();
   await enter(game);
   setClock(game, '20:10:00', 10);
   await game.see('btnHuDun');

@@ -8,7 +8,7 @@ import type * as proto from '#types/proto';
 import { ProtoId as P } from '#types/proto';
 import { YMBatM } from './YMBatM';
 import { YMBatMap } from './YMBatMap';
-import { ATK_TERGET, MONSTER_NAME_LIST, MONSTER_TYPE } from './YMConfig';
+import { ATK_TERGET, GATE_MAP, MONSTER_NAME_LIST, MONSTER_TYPE } from './YMConfig';
 import { cellOf } from './YMMonsterInfo';
 
 /** The messages of the demon gate, which travel over the ordinary link. */
@@ -20,6 +20,8 @@ export class YMBatN extends NetBse {
   override init(): void {
     this.hearDone(P.S2CEnterYJYM_ID, this.s_S2CEnterYJYM);
     this.hear(P.S2CLeaveYJYM_ID, this.s_S2CLeaveYJYM);
+    // Whoever enters another scene has left the gate, too.
+    this.hear(P.S2CChangeMap_ID, ({ MapId, Tag }) => MapId !== GATE_MAP && this.s_S2CLeaveYJYM({ Tag }));
     this.hear(P.J2CYJRelogin_ID, this.s_J2CYJRelogin);
     this.hear(P.S2CYJInfo_ID, this.s_S2CYJInfo);
     this.hear(P.J2CYJRound_ID, this.s_J2CYJRound);

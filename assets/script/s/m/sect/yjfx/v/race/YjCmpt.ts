@@ -40,7 +40,10 @@ export class YjCmpt extends CmpBse {
       this.isBossAwaited = true;
       const callFunc = (node: Node) => {
         this.isBossAwaited = false;
-        YJFXM.I.matchBoss = node.need('', YjBoss);
+        const panel = node.need('', YjBoss);
+        const { bossData } = YJFXM.I;
+        YJFXM.I.matchBoss = panel;
+        if (bossData && bossData.Id === YJFXM.I.ownMatch()?.Id) panel.setData(bossData);
       };
       UIMgr.I.createUi({ prefabName: 'p/m/sect/yjfx/com/YjBoss', parent: this.bossUIP, callFunc });
     }

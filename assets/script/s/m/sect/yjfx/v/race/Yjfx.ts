@@ -88,7 +88,7 @@ export class Yjfx extends CmpBse {
     this.addE(EId.On_YJFX_Complete, this.complete);
     this.addE(EId.On_YJFX_UseItem, this.useItem);
     this.addE(EId.On_YJFX_uptBag, this.uptBag);
-    this.addE(EId.On_ExitCurrScene, this.exitOut);
+    this.addEach([EId.On_ExitCurrScene, EId.On_SYMap_Enter], this.exitOut);
     this.addE(EId.On_FIGHT_STAR, this.fgtStart);
     this.addE(EId.On_FIGHT_END, this.fgtEnd);
     YJFXM.I.changeUI(false, !RoleM.I.isFighting);
