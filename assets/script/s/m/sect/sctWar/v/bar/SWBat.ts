@@ -384,7 +384,8 @@ export class SWBat extends WarBar {
     const team = this._MyPosState;
     const origin = originOf(team);
     const zone = SctM.I.gSWWarXY(team);
-    const middle = (side: 'x' | 'y') => origin[side] + zone.reduce((sum, corner) => sum + corner[side], 0) / zone.length;
+    const middle = (side: 'x' | 'y') =>
+      origin[side] + zone.reduce((sum, corner) => sum + corner[side], 0) / zone.length;
     const x = Math.round(middle('x') / cellBlockX) + (team === 1 ? -FROM_MIDDLE : FROM_MIDDLE);
     E.I.onE(EId.On_SET_ROLE_MOVE, v2(x, Math.round(middle('y') / cellBlockY)));
   }
