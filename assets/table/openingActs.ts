@@ -1,7 +1,7 @@
 /** The activities of a server's first days. */
 import type { Sample } from '#m/cfg/tables/index';
 import { CounterType } from '#s/m/task/TaskType';
-import { actGoods } from './actGoods';
+import { actGoods, usualPrice } from './actGoods';
 import { FAIRY_ITEM } from './fairy';
 import { ITEM } from './items';
 import { settings } from './rows';
@@ -71,7 +71,10 @@ const offers = [
   { name: '问鼎贺礼', items: `${ITEM.trueFire}:5`, cost: [jade, 300] },
 ] as const;
 export const Cfg_ActShop = THEMES.flatMap(({ goods }, at) =>
-  actGoods(goods, CARNIVAL_GOODS + at, [{ ...offers[at], cost: [...offers[at].cost], limit: 1 }]),
+  actGoods(goods, CARNIVAL_GOODS + at, [{ ...offers[at], cost: [...offers[at].cost], limit: 1 }]).map((row) => ({
+    ...row,
+    Price: usualPrice(row.ItemStr),
+  })),
 );
 
 export const SHOWCASE = { carnival: `${FAIRY_ITEM.firstToken + 3}:1`, sevenDays: `${FAIRY_ITEM.firstToken + 1}:1` };

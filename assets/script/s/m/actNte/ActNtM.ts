@@ -14,6 +14,7 @@ import { RnkCptM } from '#s/m/boss/rnkCpt/RnkCptM';
 import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
 import { YMBatM } from '#s/m/sect/yjym/YMBatM';
 import { Alarms } from './Alarms';
+import { announce } from './announce';
 import { getActTime } from './hours';
 import { type ActShowIt, type ActSlot, ActState, type ActWeekIt, RANKING_FN, TimeActId, type ZszzPhase } from './kinds';
 import {
@@ -101,7 +102,7 @@ export class ActNtM extends ModBse {
     const row = boss && rowOf(boss);
     if (!row) return null;
     const cdTime = boss.ETime - Now();
-    if (boss.State) this.announceBoss(row);
+    if (boss.State) this.announceBoss(row, boss.ETime);
     else if (cdTime > 0) this.awaitBoss(row, cdTime);
     return { ...entryOf(row), cdTime, state: boss.State ? ActState.On : ActState.NotOpen, openTime: row.StartTime };
   }
@@ -146,12 +147,12 @@ export class ActNtM extends ModBse {
     return phase && actId === row.ActId ? this.getZszzDay(row, phase) : null;
   }
 
-  private announceBoss(row: ActRow): void {
+  private announceBoss(row: ActRow, end: number): void {
     if (this.bdjjPushed) return;
     TaskQueue.I.clearInterval(this.bdjjPushTimers);
     this.bdjjPushTimers = null;
     this.bdjjPushed = true;
-    E.I.onE(EId.On_Activity_Popup, row);
+    announce(row, end);
   }
 
   private awaitBoss(row: ActRow, seconds: number): void {

@@ -11,6 +11,7 @@ import { Now } from '#m/uts/serverClock';
 import { TTimer } from '#m/uts/TTimer';
 import { MINUTE } from '#m/uts/timeUnits';
 import { DailyFn } from '#s/m/daily/ids';
+import { announce } from './announce';
 import { getActTime, type Span } from './hours';
 import { TimeActId } from './kinds';
 import { type ActRow, isOnServer, isSectShow, sectInstanceSpan } from './slots';
@@ -39,7 +40,7 @@ export class Alarms {
     this.armed.add(key);
     const popUp = () => {
       // A page that has slept rings late.
-      if (Now() < end && mayJoin(row)) E.I.onE(EId.On_Activity_Popup, row);
+      if (Now() < end && mayJoin(row)) announce(row, end);
     };
     const ready = start - readyMin * MINUTE;
     if (Now() <= start) ringAt(start, popUp);

@@ -10,6 +10,7 @@ import { MailM } from '#s/m/mail/MailM';
 import { ZszzM } from '#s/m/newAct/zszz/ZszzM';
 import { raiseLevel } from '#sandbox/features/level';
 import { TIMED } from '#table/daily';
+import { dropLine } from '#tests/support/cuts';
 import { playHeadless } from '#tests/support/headless';
 import { ActNtM } from './ActNtM';
 import { ActState, TimeActId } from './kinds';
@@ -41,6 +42,9 @@ test('an activity comes into the lobby, pops up, leads to its function and ends;
   await game.see('Trade');
   await game.tap('btn_back');
   await game.see({ text: '正在进行' });
+  await dropLine(game);
+  await game.pass(2);
+  expect(game.shows('btn_go')).toBe(false);
   await goTo(game, '11 16:00');
   await game.gone('ActNIn');
 

@@ -75,8 +75,6 @@ test('a collection pays once: the outfit stays claimed, and the next groups ask 
     ...[0, 1, 2].map((at) => ({ IId: keepsakeId(0, at), N: 1 })),
   ]);
   await game.until('the badge', isLit);
-  await game.tap('WinFrm/1');
-  await game.tap('WinFrm/0');
   await game.tap('BtnGain');
   await game.see('SpriteYLQ');
   await game.tap('WinFrm/1');

@@ -57,7 +57,7 @@ export class DragonM extends ModBse {
   xunbao_data: S2CGetDragonXunBaoData | null = null;
   /** Stars in one colour tier. */
   readonly levMaxStar = 11;
-  /** The advent popup is open or on its way. */
+  /** The advent popup is open. */
   hasDragCm = false;
   /** Precious souls are picked for decomposing without a question. */
   selFJState = false;
@@ -258,9 +258,7 @@ export class DragonM extends ModBse {
   }
 
   showAdvent(): void {
-    if (this.hasDragCm) return;
-    this.hasDragCm = true;
-    UIMgr.I.showPrefab('p/m/dragon/DragCm', GmMgr.I.topUI);
+    if (!this.hasDragCm) UIMgr.I.showPrefab('p/m/dragon/DragCm', GmMgr.I.topUI);
   }
 
   /** The dragon's window, or the way to the dragon. */

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { Toggle } from '#engine';
 import { SceneBattle } from '#m/battle/SceneBattle';
 import { BtlCfg } from '#m/cfg/BtlCfg';
@@ -6,6 +6,7 @@ import { BATTLE_TYPE, UNIT_TYPE } from '#m/cfg/battleKinds';
 import { MapCfg } from '#m/cfg/MapCfg';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { Link } from '#m/mgr/Link';
+import { ResMgr } from '#m/mgr/ResMgr';
 import { E } from '#m/net/E';
 import { packLevel } from '#m/uts/packedNumbers';
 import { BagInf } from '#s/m/bag/BagInf';
@@ -68,8 +69,14 @@ test('the egg starts the countdown, and only after it the dragon comes and joins
   await game.until('the badges', () => RDM.I.isRed(RId.SLMain) && RDM.I.isRed(RId.ActArea_DrgWsh));
 });
 
-test('a dragon that waits to be called calls once, whatever map the role enters', async () => {
+test('a dragon that waits to be called calls once, whatever map the role enters, also after a load that failed', async () => {
   const { game, player } = await enter('');
+  const failing = vi
+    .spyOn(ResMgr.I, 'getPrefab')
+    .mockImplementation((path, ...request) => request[3]?.(path, undefined));
+  DragonM.I.showAdvent();
+  await game.rest();
+  failing.mockRestore();
   setAttrs(player, { SL_Times: 1 });
   for (const map of [5, 6, 5]) {
     sendToMap(player, map);

@@ -1,18 +1,31 @@
 import { RoleM } from '#m/mgr/RoleM';
+import { EId } from '#m/net/EId';
 import { ModBse } from '#m/ui/ModBse';
 import { Now } from '#m/uts/serverClock';
 import { single } from '#m/uts/single';
+import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
 import { inGreen } from '#m/uts/tints';
 import { askUnlessTicked } from '#s/com/unasked';
 import { ensureOne } from '#s/m/bag/costs';
 import { CURRENCY } from '#s/m/shop/ids';
 import type { PushGift } from '#types/proto';
+import { PushState } from './ids';
 import { PuhGN } from './PuhGN';
 
 /** Follows the gifts on offer, and buys goods with gold diamonds, after a question that the player can switch off. */
 export class PuhGM extends ModBse {
   static get I(): PuhGM {
     return single(PuhGM);
+  }
+
+  private ending: TimerHandle | null = null;
+
+  override init(): void {
+    this.addE(EId.On_Login_Success, this.awaitEnd);
+  }
+
+  override onDrop(): void {
+    TaskQueue.I.clearTimeout(this.ending);
   }
 
   get offers(): PushGift[] {
@@ -29,6 +42,16 @@ export class PuhGM extends ModBse {
     const at = known.findIndex(({ Id }) => Id === gift.Id);
     const gifts = at < 0 ? [...known, gift] : known.with(at, gift);
     RoleM.I.setpushGiftList(gifts.filter(({ status }) => status));
+    this.awaitEnd();
+  }
+
+  /** Whoever shows the gifts hears of one that runs out as of one that is withdrawn. */
+  private awaitEnd(): void {
+    TaskQueue.I.clearTimeout(this.ending);
+    const [next] = this.offers.sort((a, b) => a.EndTime - b.EndTime);
+    if (!next) return;
+    const end = () => PuhGN.I.r_PushGift({ ...next, status: PushState.withdrawn });
+    this.ending = TaskQueue.I.setTimeout(end, (next.EndTime - Now()) * 1000);
   }
 
   /** `jade` is what the goods turns into; a gift pack has none. */

@@ -38,4 +38,12 @@ test('pushed gifts are bought with jade, money and gold diamonds, and the last o
   game.player.setNow(game.player.now() + 600_000);
   await game.gone('PuhILi');
   await game.gone('push1');
+  game.player.send(ProtoId.S2CAutoPushGift_ID, {
+    Id: 1,
+    GiftType: 3,
+    EndTime: game.player.now() / 1000 + 5,
+    status: 1,
+  });
+  await game.see('push3');
+  await game.gone('push3');
 });

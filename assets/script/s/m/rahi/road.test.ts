@@ -114,6 +114,11 @@ test('an illusion beast grows to its new form, and another takes its place on th
   await game.see({ text: '幻兽进化到7代' });
   await game.tap('HsSktp/veil');
   await game.tap('lines/2');
+  // The record of all beasts may come ahead of the reply.
+  const { owned, bagSize } = illusions(player);
+  const risen = [...owned.values()].map((beast) => ({ ...beast, SELev: beast.SELev + Number(beast.Id === 1) }));
+  player.send(ProtoId.S2CHSData_ID, { HSData: risen, BagSize: bagSize });
+  await game.rest();
   await gain('bEvolve');
   await game.see({ text: '解锁新形态' });
   await game.gone('HSDGet');

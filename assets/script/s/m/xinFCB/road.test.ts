@@ -28,6 +28,7 @@ test('raising the line brings the bubble, a place, and at midnight the result an
   toLevel(game.player, 6);
   RushN.I.CActRank(WING_RUSH);
   await game.see('qipao');
+  const bubble = game.find('qipao') as Node;
   expect(game.texts('qipao').join()).toMatch(/您还差\d+战力超过第\d+名/);
   await game.tap('qipao');
   await game.until('a place', () => RushM.I.gBaseInf(WING_RUSH).r > 0);
@@ -38,11 +39,14 @@ test('raising the line brings the bubble, a place, and at midnight the result an
   await game.see({ text: '2025年06月10日光武冲榜排名截止' });
   await game.tap('btn_close');
 
+  // As it hangs there for whoever has not tapped it.
+  bubble.active = true;
   const place = RushM.I.gBaseInf(WING_RUSH).r;
   game.player.setNow(Date.parse('2025-06-11T23:59:55+08:00'));
   await game.see({ text: '2025年06月11日羽翼冲榜排名截止' });
   expect(game.texts('CBRkOv/rankLb')).toEqual([String(place)]);
   await game.until('the next rush', () => game.texts('ActCbB').includes('法宝榜'));
+  expect(bubble.active).toBe(false);
 });
 
 test('the turntable holds its prizes until the light stops, and draws again from the popup', async () => {
@@ -116,11 +120,14 @@ test('a prize that is not on the ring is shown at once, and so is any with the a
   game.player.faults.silent = true;
   await game.tap('btnXB1');
   game.player.faults.silent = false;
-  game.player.send(ProtoId.S2CActTurntabDraw_ID, {
-    ActId: RUSH.wheel,
-    SortId: 99,
-    Prize: [{ ItemId: ITEM.ingot, ItemNum: 1 }],
-  });
+  // Its light runs, and no text tells of a prize that came before the reply.
+  const prize = { IId: ITEM.lotus, N: 3 };
+  grant(game.player, [prize]);
+  const drawn = { ActId: RUSH.wheel, Prize: [{ ItemId: prize.IId, ItemNum: prize.N }] };
+  game.player.send(ProtoId.S2CActTurntabDraw_ID, { ...drawn, SortId: 8 });
+  await game.pass(1);
+  expect(game.texts('tipsUI').join()).not.toContain('获得');
+  game.player.send(ProtoId.S2CActTurntabDraw_ID, { ...drawn, SortId: 99 });
   await game.see('Reward1', 2);
   Views.Reward1.of(game.find('Reward1') as Node)?.dismiss();
   await game.gone('Reward1');

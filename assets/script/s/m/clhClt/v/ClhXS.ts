@@ -32,6 +32,7 @@ export class ClhXS extends CmpBse {
 
   override onLoad(): void {
     this.follow();
+    this.addE(EId.On_Task_Change, this.follow);
     this.addE(EId.ON_GL_PRIZ, () => this.after(REDRAWN_AFTER_MS, () => this.follow()));
   }
 

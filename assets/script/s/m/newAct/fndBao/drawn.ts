@@ -3,6 +3,7 @@ import { escapeRichText } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { getRainBowStrQ } from '#m/uts/rainbow';
 import { WorldStrFormat } from '#m/uts/texts';
+import { GainNews } from '#s/com/notice/GainNews';
 import type { RewardEntry } from '#s/com/v/Reward1';
 import type { XunBaoDrawn, XunBaoLogEntry } from '#types/proto';
 import { POOL_SHARE } from './kinds';
@@ -10,6 +11,11 @@ import { POOL_SHARE } from './kinds';
 /** In the order of the reply. */
 export const prizesOf = (drawn: readonly XunBaoDrawn[]): RewardEntry[] =>
   drawn.flatMap(({ Prize }) => (Prize ? { Itemid: Prize.ItemId, Itemnum: Prize.ItemNum } : []));
+
+/** For a page that shows them once its light has stopped: no text tells of them before. */
+export function withhold(prizes: readonly RewardEntry[]): void {
+  GainNews.I.list(prizes.map(({ Itemid: IId, Itemnum: N }) => ({ IId, N })));
+}
 
 export const winner = ({ World, Nick }: Pick<XunBaoLogEntry, 'World' | 'Nick'>) =>
   `<color=#f3f049>${escapeRichText(WorldStrFormat(World) + Nick)}</c>`;

@@ -49,7 +49,7 @@ test('the gifts of a chain unlock each other, and a paid one outlasts its sale',
   await game.tap({ text: '绯樱灵翼', within: 'ThmBtn' });
   await game.tap({ text: '领取奖励' });
   expect(jade()).toBe(60 + 300);
-  await game.tap('ThmGft/btn_close');
+  await game.gone('ThmGft');
   await game.gone({ text: '绯樱灵翼', within: 'ThmBtn' });
 });
 
@@ -68,6 +68,11 @@ test.each([
   await game.tap(`gift${CHAIN[2]}`);
   await game.see({ text, within: 'ThmGft' });
   expect(game.shows({ text: '立即抢购' })).toBe(day === 11);
+  for (let later = 0; later < 4; later++) {
+    game.player.setNow(game.player.now() + DAY_MS);
+    await game.pass(2);
+  }
+  await game.gone('ThmGft');
 });
 
 test('a gift that wants it opens by itself; the shelves sell, refresh and hand over', async () => {

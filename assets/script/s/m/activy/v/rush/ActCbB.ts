@@ -79,10 +79,10 @@ export class ActCbB extends CmpBse {
       this.node.destroy();
       return;
     }
-    if (record.ActId !== this.data.ActId) this.resetQipao(1);
     const [actIId = 0] = ActM.I()
       .getChildActivitys(record.ActId)
       .sort((a, b) => a - b);
+    if (actIId !== this.actIId) this.resetQipao(1);
     this.data = record;
     this.areaId = areaId;
     this.actIId = actIId;

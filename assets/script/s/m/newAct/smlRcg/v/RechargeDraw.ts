@@ -7,7 +7,7 @@ import type { RollLog } from '#s/com/v/RollLog';
 import { type Pace, RunningLight } from '#s/com/v/RunningLight';
 import { SkipDraws } from '#s/com/v/SkipDraws';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
-import { inQuality, winner } from '#s/m/newAct/fndBao/drawn';
+import { inQuality, winner, withhold } from '#s/m/newAct/fndBao/drawn';
 import { BatRtL } from '#s/m/result/BatRtL';
 import type { RechargeDrawLog } from '#types/proto';
 import { GO_AND_RECHARGE } from '../kinds';
@@ -61,6 +61,7 @@ export abstract class RechargeDraw extends BaseActivity {
   }
 
   protected turnTo(slot: number, prizes: RewardEntry[], restMs = 0): void {
+    withhold(prizes);
     const show = () => {
       this.takePrizes();
       Views.Reward1.Show(prizes);

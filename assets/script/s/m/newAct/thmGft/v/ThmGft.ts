@@ -76,6 +76,8 @@ export class ThmGft extends CmpBse {
   private shelf: ShelfName | null = null;
   private record: TimeShopGood | null = null;
   private wholeHeight = 0;
+  /** Of the gift that is shown; 0 for one without an end. The server forgets those whose sale is over. */
+  private saleEnd = 0;
 
   /** A prize that is paid for can still be claimed. */
   private get isKept(): boolean {
@@ -183,13 +185,9 @@ export class ThmGft extends CmpBse {
   private initUi(): void {
     const data = this.findData();
     this.data = data;
+    this.saleEnd = 0;
     if (!data) return;
-    const { EndTime } = data;
     this.setTipCont();
-    if (!this.shelf && EndTime > 0 && EndTime <= Now() && !this.isKept) {
-      this.colse();
-      return;
-    }
     this.showPictures(data);
     this.preview.active = data.AnimationShow !== '';
     const rewards = data.ItemStr.split('|').map((entry) => entry.split(':'));
@@ -197,13 +195,6 @@ export class ThmGft extends CmpBse {
     showEntries(this.rewards, items, {}, (cell, _, at) =>
       markCell(cell, 'jueban', Number(rewards[at][2]) === OUT_OF_PRINT && RARE, RARE_AT),
     );
-    this.timeBox.active = !this.shelf && EndTime > Now();
-    if (!this.timeBox.active) return;
-    this.countdown.timeLb = this.time;
-    this.countdown.timeFm = 'd天H时i分s秒';
-    this.countdown.stTime(Now(), EndTime, () => {
-      this.timeBox.active = false;
-    });
   }
 
   /** All that a purchase or a claim changes. The list is that of the shelf. */
@@ -211,7 +202,12 @@ export class ThmGft extends CmpBse {
     this.record = list.find(({ GoodID }) => GoodID === this.GoodsId) ?? this.record;
     this.data = this.findData();
     if (!this.data) return;
-    const { State, CostNum, BuyTimes, TotalTimes } = this.data;
+    const { State, CostNum, BuyTimes, TotalTimes, EndTime } = this.data;
+    if (!this.shelf && EndTime > 0 && EndTime !== this.saleEnd) this.countTo(EndTime);
+    if (this.saleEnd > 0 && this.saleEnd <= Now() && !this.isKept) {
+      this.colse();
+      return;
+    }
     const isPaid = State === DirectState.paid;
     this.markTabs();
     this.setTipCont();
@@ -222,13 +218,21 @@ export class ThmGft extends CmpBse {
     this.bought.active = State === DirectState.claimed || isFinished(State);
     this.lockedTip.active = State === DirectState.locked;
     this.lockedText.string = this.isNext ? '明日解锁' : '领取前一份礼包后解锁';
-    this.timeBox.active = !isPaid && !this.shelf && this.data.EndTime > Now();
+    this.timeBox.active = !isPaid && this.saleEnd > Now();
     this.countBox.active = TotalTimes > 0;
     this.count.string = `${BuyTimes}/${TotalTimes}`;
     UIUtils.shwBtnEff(this.buyBtn, !isPaid, (glow) => {
       Object.assign(glow, GLOW);
       glow.setSiblingIndex(1);
     });
+  }
+
+  private countTo(end: number): void {
+    this.saleEnd = end;
+    if (end <= Now()) return;
+    this.countdown.timeLb = this.time;
+    this.countdown.timeFm = 'd天H时i分s秒';
+    this.countdown.stTime(Now(), end, () => this.upUi());
   }
 
   private showPictures({ BgImg, AdvImg, PrizeShow }: Area3Gif): void {

@@ -67,12 +67,15 @@ export class HSJHCm extends CmpBse {
 
   private beast!: HSData;
   private line = HSLine.evolution;
+  /** The super-evolution of the last reply: the record of all beasts may bring the next one ahead of its own reply. */
+  private toldLevel = 0;
 
   override onLoad(): void {
     this.addE(EId.On_SingleHSData, this.onBeast);
   }
 
   init(beast: HSData, line: HSLine): void {
+    if (beast.Id !== this.beast?.Id) this.toldLevel = beast.SELev;
     this.beast = beast;
     this.line = line;
     const { verb, unit, gives, skill, badge } = LINES[line];
@@ -108,7 +111,8 @@ export class HSJHCm extends CmpBse {
 
   private onBeast(data: HSData): void {
     if (data.Id !== this.beast.Id) return;
-    if (HSM.I.gHSJhLockAniState(data.SELev, this.beast.SELev)) HSDGet.Show({ data, num: 0, type: NEW_FORM });
+    if (HSM.I.gHSJhLockAniState(data.SELev, this.toldLevel)) HSDGet.Show({ data, num: 0, type: NEW_FORM });
+    this.toldLevel = data.SELev;
     this.init(data, this.line);
   }
 

@@ -19,6 +19,7 @@ import { BagAni } from '#s/m/bag/BagAni';
 import { FuncType } from '#s/m/grade/FuncType';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
 import { LogKind, OddsKind } from '#s/m/newAct/com/kinds';
+import { withhold } from '#s/m/newAct/fndBao/drawn';
 import { XBActM } from '#s/m/newAct/fndBao/XBActM';
 import { BatRtL } from '#s/m/result/BatRtL';
 import type { S2CActTurntabDraw, S2CGetTurntabDrawLog } from '#types/proto';
@@ -134,7 +135,9 @@ export class CBTurn extends BaseActivity {
     this._resetState = Prize.length > 0;
     if (!Prize.length) return;
     const slot = RushM.I.getTurntabList(ActId).findIndex((entry) => entry.SortId === SortId);
-    const show = () => this.result.show(Prize.map(({ ItemId, ItemNum }) => ({ Itemid: ItemId, Itemnum: ItemNum })));
+    const prizes = Prize.map(({ ItemId, ItemNum }) => ({ Itemid: ItemId, Itemnum: ItemNum }));
+    withhold(prizes);
+    const show = () => this.result.show(prizes);
     const stop = (delay: number) => {
       this._resetState = false;
       BatRtL.I.sBattlePrice();

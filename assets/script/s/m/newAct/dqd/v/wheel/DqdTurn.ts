@@ -12,6 +12,7 @@ import { ActM } from '#s/m/activy/ActM';
 import { held } from '#s/m/bag/BagM';
 import { canPay, ensure } from '#s/m/bag/costs';
 import { OddsKind } from '#s/m/newAct/com/kinds';
+import { prizesOf, withhold } from '#s/m/newAct/fndBao/drawn';
 import { DRAWS, RankChild, XBRK_TYPE } from '#s/m/newAct/fndBao/kinds';
 import type { FdXBtn } from '#s/m/newAct/fndBao/v/bar/FdXBtn';
 import { ScoreHunt } from '#s/m/newAct/fndBao/v/score/ScoreHunt';
@@ -112,7 +113,7 @@ export class DqdTurn extends ScoreHunt {
   /** Fills every empty slot with the first prize of its group. The tick only follows the slots. */
   chooseAll(): void {
     const empty = this.emptySlots;
-    this.TogOneKey.isChecked = empty.length === 0;
+    this.TogOneKey.setSilently(empty.length === 0);
     const choices = empty.flatMap(({ ShowPos, GroupId }) => {
       const [first] = String2Items(Config.I.Cfg_ChoosePrizeGroup[Math.abs(GroupId)]?.Items);
       return first ? { Pos: ShowPos, ItemId: first.id } : [];
@@ -151,6 +152,7 @@ export class DqdTurn extends ScoreHunt {
       this.stopWheels();
       return;
     }
+    withhold(prizesOf(reply.DrawPrize));
     const isOuter = more.length === 0 && first.Pos > INNER;
     this.pending = isOuter ? reply : null;
     const announced = { ...first, Pos: GATE.Pos, Prize: null };
@@ -168,7 +170,7 @@ export class DqdTurn extends ScoreHunt {
     this.wheel1.setPrizeData([...slots.slice(0, INNER), GATE]);
     this.wheel2.setPrizeData(slots.slice(INNER));
     this.TogNode2.active = this._gearItems.some(({ GroupId }) => GroupId < 0);
-    this.TogOneKey.isChecked = this.emptySlots.length === 0;
+    this.TogOneKey.setSilently(this.emptySlots.length === 0);
     const { ExchangeDesc = '' } = Config.I.Cfg_ActXunBao[this.actId] ?? {};
     const { id, num } = String2Item(ExchangeDesc);
     this.bar?.setDesc([1, 10].map((times) => `购买${num * times}${Config.I.GetCfgItemName(id)}`));

@@ -12,6 +12,7 @@ import type { RollLog } from '#s/com/v/RollLog';
 import { byPasses, RunningLight } from '#s/com/v/RunningLight';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
 import { OddsKind, type PrbPevData } from '#s/m/newAct/com/kinds';
+import { prizesOf, withhold } from '#s/m/newAct/fndBao/drawn';
 import type { FdXBtn } from '#s/m/newAct/fndBao/v/bar/FdXBtn';
 import { XBActM } from '#s/m/newAct/fndBao/XBActM';
 import { XBActN } from '#s/m/newAct/fndBao/XBActN';
@@ -127,6 +128,7 @@ export class ChosenWheel extends BaseActivity {
     }
     this.hadUnGetRwd = true;
     this.askState();
+    withhold(prizesOf(DrawPrize));
     const target = DrawPrize.length > 1 ? -1 : this.slots.findIndex(({ ShowPos }) => ShowPos === DrawPrize[0].Pos);
     if (XBActM.I.getSkip(ActId)) {
       this.light.stopAt(target);
@@ -153,8 +155,7 @@ export class ChosenWheel extends BaseActivity {
 
   private showRwd(drawn: readonly XunBaoDrawn[]): void {
     this.isRunning = false;
-    const prizes = drawn.flatMap(({ Prize }) => (Prize ? { Itemid: Prize.ItemId, Itemnum: Prize.ItemNum } : []));
-    Views.Reward1.Show(prizes, true, (popup) => {
+    Views.Reward1.Show(prizesOf(drawn), true, (popup) => {
       popup.clkCallBack = () => this.takePrizes();
     });
     E.I.onE(EId.On_ActXunBaoDrawLog);

@@ -5,6 +5,7 @@ import { Views } from '#m/ui/Views';
 import { Reward1, type RewardEntry } from '#s/com/v/Reward1';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
 import { OddsKind } from '#s/m/newAct/com/kinds';
+import { withhold } from '#s/m/newAct/fndBao/drawn';
 import { BatRtL } from '#s/m/result/BatRtL';
 import { ShopM } from '#s/m/shop/ShopM';
 import { LcTurnM } from '../../LcTurnM';
@@ -80,7 +81,9 @@ export class LcTurnP extends BaseActivity {
 
   private onDrawn(): void {
     const drawn = LcTurnM.I.getRGearDraw();
-    if (drawn?.ActId === this.actId) this.wheel.lcTurnBack(drawn);
+    if (drawn?.ActId !== this.actId) return;
+    if (drawn.ItemNum) withhold([{ Itemid: drawn.ItemNum.ItemId, Itemnum: drawn.ItemNum.ItemNum }]);
+    this.wheel.lcTurnBack(drawn);
   }
 
   private showWon(won: readonly RewardEntry[]): void {

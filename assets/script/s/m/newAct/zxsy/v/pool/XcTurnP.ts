@@ -5,12 +5,11 @@ import { Views } from '#m/ui/Views';
 import { String2Item } from '#m/uts/itemTexts';
 import { ConvertNum } from '#m/uts/numbers';
 import { inGreen } from '#m/uts/tints';
-import { GainNews } from '#s/com/notice/GainNews';
 import { showOnlyEffect } from '#s/com/v/oneEffect';
 import { ActM } from '#s/m/activy/ActM';
 import { held } from '#s/m/bag/BagM';
 import { canPay, ensure } from '#s/m/bag/costs';
-import { prizesOf } from '#s/m/newAct/fndBao/drawn';
+import { prizesOf, withhold } from '#s/m/newAct/fndBao/drawn';
 import { DRAWS, RankChild, XBRK_TYPE } from '#s/m/newAct/fndBao/kinds';
 import type { FdXBtn } from '#s/m/newAct/fndBao/v/bar/FdXBtn';
 import { ScoreHunt } from '#s/m/newAct/fndBao/v/score/ScoreHunt';
@@ -92,8 +91,7 @@ export class XcTurnP extends ScoreHunt {
 
   protected override onDrawn(reply: S2CActXunBaoDraw): void {
     this.awaited = reply.Tag ? null : reply;
-    // The wheel tells of it, and no toast before it.
-    GainNews.I.list(prizesOf(reply.DrawPrize).map(({ Itemid: IId, Itemnum: N }) => ({ IId, N })));
+    withhold(prizesOf(reply.DrawPrize));
     this.wheel.turnBack(reply);
   }
 
