@@ -85,6 +85,9 @@ message C2SBuy {
   int64 Price = 1;
 }
 
+// ---- lists of values ----
+// What numbers in plain fields mean.
+
 enum Colour {
   Colour_NONE = 0;
   // Like a rose. Like a rose. Like a rose. Like a rose. Like a rose. Like a rose. Like a rose. Like a rose. Like a

@@ -7,7 +7,7 @@ type Numbers = Readonly<Record<string, number | string>>;
 const LINE_WIDTH = 120;
 
 const INTRODUCTION = `// One section for each feature, in the order of their ids. docs/servers.md says what holds for all messages. A table's
-// rows lie in tables/, and the enumerations that comments name at the end of this file.`;
+// rows lie in tables/, and the lists of values that comments name at the end of this file.`;
 
 /**
  * One `.proto` file of the whole schema, as every compiler takes it: what a game server must speak.
@@ -48,6 +48,7 @@ export function printSchema(
       remarks,
     );
   });
+  if (plain.length > 0) plain.unshift(remark('---- lists of values ----\nWhat numbers in plain fields mean.').trim());
   const head = ['syntax = "proto3";\npackage msg;', INTRODUCTION, enumeration('PCK', ids, Object.fromEntries(titles))];
   return `${[...head, ...blocks, ...plain].join('\n\n')}\n`;
 }
