@@ -337,7 +337,8 @@ export default feature({
     begin(player);
     const here = lairOn(player, whereIs(player).mapId);
     if (here?.State === MultiState.gone) player.after(RETRY_MS, () => endContest(player, here));
-    if (here) player.send(ProtoId.S2CMultiBossJoinScene_ID, { Id: here.row.Id });
+    const own = here ?? lairsOf(player).find(({ hasJoined }) => hasJoined);
+    if (own) player.send(ProtoId.S2CMultiBossJoinScene_ID, { Id: own.row.Id });
   },
   onOpened: (player, functionId) => functionId === BossFn.multi && begin(player),
   onNewDay(player) {

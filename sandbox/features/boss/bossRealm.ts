@@ -203,6 +203,11 @@ const scene = bossScene({
     // The owner of a box stays until he goes for the next boss.
     if (!earns || boss.ownerId !== role.id) mayStay(current, tellLeft(player));
   },
+  // The last warning has gone with the line. Here, too, the owner of a box may stay.
+  onStart(current) {
+    const { player, role } = current;
+    if (!boxesHere(player).some(({ BoxUserId }) => BoxUserId === role.id)) mayStay(current, tellLeft(player));
+  },
   onChange(current) {
     const { player, mapId } = current;
     if (!stay(current).hasBegun) for (const box of boxesHere(player)) showBox(player, box);

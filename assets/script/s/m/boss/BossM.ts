@@ -55,6 +55,8 @@ const markedIds = (settings: Settings, mark: string) =>
 /** Pairs "level:value" by rising level: the value of the last level that is reached. */
 const valueAt = (pairs: string, level: number) => str2Array(pairs).findLast(({ a }) => a <= level)?.b ?? 0;
 
+const ONE_FIGHT_KEY = 'mulBos_oneFight';
+
 /** The state of personal, VIP and multi-person bosses, of the world boss, the boss home and the bounty. */
 export class BossM extends ModBse {
   static get I(): BossM {
@@ -72,8 +74,6 @@ export class BossM extends ModBse {
   /** The one whose card is up, and the one that is preferred for it. */
   _M_S_id = 0;
   CId = 0;
-  /** The one that the automatic challenge has entered, for a single fight. */
-  mul_autoFgtTipBossId = 0;
   MyDamage: Keyed<proto.S2CMultiBossGetMyDamage> = {};
   rankDL: Keyed<proto.S2CMultiBossGetDamageLog> = {};
   pInBos = new Msg.S2CMultiBossPlayerInBoss();
@@ -114,6 +114,8 @@ export class BossM extends ModBse {
   /** The player has changed a setting: what the server sends back may be older than his last change. */
   private hasOwnSettings = false;
 
+  /** When the role will be put out of the scene for want of stamina. */
+  kickOut: proto.S2CBossKickOut | null = null;
   isAutoCue = false;
   autoRev = false;
   fgtBosIng = false;
@@ -131,6 +133,15 @@ export class BossM extends ModBse {
   }
 
   // Settings
+
+  /** The boss that the automatic challenge has entered, for a single fight. Stored, for it outlasts a lost line. */
+  get mul_autoFgtTipBossId(): number {
+    return this.getMBC(ONE_FIGHT_KEY);
+  }
+
+  set mul_autoFgtTipBossId(id: number) {
+    if (id !== this.mul_autoFgtTipBossId) this.uptMBC(ONE_FIGHT_KEY, id);
+  }
 
   getMBC(key: string | number): number {
     return this.MulB_Set_Cfg[key] ?? 0;

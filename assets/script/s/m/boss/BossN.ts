@@ -298,7 +298,10 @@ export class BossN extends NetBse {
     this.relay(ProtoId.S2CTreatData_ID, EId.On_TreatDataChange, (data) => CureM.I.setData(data));
     this.relay(ProtoId.S2CTreatPlayer_ID, EId.On_TreatPlayerOver);
     this.hearDone(ProtoId.S2CBossInspire_ID, (record) => InspireM.I.set(record));
-    this.hear(ProtoId.S2CBossKickOut_ID, EId.On_KickOutTimestamp);
+    this.hear(ProtoId.S2CBossKickOut_ID, (notice) => {
+      BossM.I.kickOut = notice;
+      E.I.onE(EId.On_KickOutTimestamp, notice);
+    });
     this.hearDone(ProtoId.S2CEnemyRecord_ID, (reply) => Views.Enemy.I?.updateUI(reply));
     this.hearDone(ProtoId.S2CGetBossGoodDrop_ID, ({ Items }) => Views.ItmDrp.I?.updateUI(Items));
   }
@@ -341,7 +344,8 @@ export class BossN extends NetBse {
     this.relay(ProtoId.S2CMultiBossInfo_ID, EId.On_BossInfoUpt, ({ Items }) => model.setBI(Items));
     this.relay(ProtoId.S2CMultiBossPlayerInBoss_ID, EId.On_MultiBossPlayerInBoss, (place) => (model.pInBos = place));
     this.relay(ProtoId.S2CMultiBossJoinScene_ID, EId.On_UptMulBosJoinSid, ({ Id }) => {
-      model.joinSid = Id;
+      // Whoever comes back after a lost line may find the contest over.
+      model.joinSid = model.getIBI(Id)?.State === MultiState.gone ? 0 : Id;
       model.enterSid = Id;
       model.sltDt = Config.I.Cfg_Boss_Multi_Data[Id] ?? null;
     });

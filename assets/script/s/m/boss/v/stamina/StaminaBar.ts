@@ -6,6 +6,7 @@ import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
+import { Now } from '#m/uts/serverClock';
 import { isUnasked, setUnasked } from '#s/com/unasked';
 import { ensure } from '#s/m/bag/costs';
 import { RDM } from '#s/m/redDot/RDM';
@@ -60,6 +61,9 @@ export abstract class StaminaBar extends CmpBse {
     this.addE(EId.On_BossOutScene, this.outSce);
     this.addE(EId.On_OutBossScene, this.outScee);
     this.addE(RoleM.I.getAttrEId('BossHome_BodyPower'), this.uRAttr);
+    // After a login the warning comes before this bar.
+    const { kickOut, hasStamina } = BossM.I;
+    if (kickOut && kickOut.KickOutTimestamp > Now() && !hasStamina) this.onKOutTime(kickOut);
   }
 
   override onEnable(): void {
