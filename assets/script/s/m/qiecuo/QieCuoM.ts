@@ -11,7 +11,7 @@ import { single } from '#m/uts/single';
 import { showSparringLog } from '#s/m/mail/showSparringLog';
 import { ChtN } from '#s/m/newCht/ChtN';
 import { GameRunTime } from '#s/reg/GameRunTime';
-import type { QieCuoLog, S2CGetQieCuoLog } from '#types/proto';
+import type { QieCuoLog, S2CBattlefieldReport, S2CGetQieCuoLog } from '#types/proto';
 import { QieCuoFn } from './ids';
 import { QieCuoN } from './QieCuoN';
 
@@ -29,6 +29,7 @@ export class QieCuoM extends ModBse {
   /** From the request of a replay until it is refused or over. */
   IsPlayBacking = false;
 
+  private replay: S2CBattlefieldReport | null = null;
   /** Opens again the window from which the replay was started. */
   private comeBack: (() => void) | null = null;
 
@@ -37,7 +38,7 @@ export class QieCuoM extends ModBse {
   }
 
   override init(): void {
-    this.addE(EId.On_FIGHT_END, () => this.comeBack && this.ShowUI());
+    this.addE(EId.On_FIGHT_REAL_END, (_win, report) => report === this.replay && this.ShowUI());
   }
 
   isOpen(): boolean {
@@ -71,8 +72,9 @@ export class QieCuoM extends ModBse {
     else ChtN.I.Shout(this.ShoutID, channel, challenger, `${UserId2}|${other}`);
   }
 
-  /** Clears the view of the fight. */
-  HideUI(): void {
+  /** Clears the view of the fight. A `replay` brings back its window as it ends. */
+  HideUI(replay: S2CBattlefieldReport | null = null): void {
+    this.replay = replay;
     if (this.IsPlayBacking) this.comeBack = Views.NewCht.I ? () => Views.NewCht.Show() : showSparringLog;
     E.I.onE(EId.On_CloseChatUI);
     GameRunTime.I.ClearAll();

@@ -35,7 +35,7 @@ export class QieCuoN extends NetBse {
   }
 
   private onReport({ Report }: S2CGetQieCuoReport): void {
-    if (Report) QieCuoM.I.HideUI();
+    if (Report) QieCuoM.I.HideUI(Report);
     if (Report) SceneBattle.instance?.initData(Report);
     if (!SceneBattle.instance?.fight) QieCuoM.I.ShowUI();
   }

@@ -1,7 +1,10 @@
 import { expect, test } from 'vitest';
 import { SceneBattle } from '#m/battle/SceneBattle';
+import { BtlCfg } from '#m/cfg/BtlCfg';
+import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { RoleM } from '#m/mgr/RoleM';
 import { showPlayer } from '#s/m/player/info/showPlayer';
+import { startFight } from '#sandbox/features/fight';
 import { attrs, CAST } from '#sandbox/services';
 import { playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
@@ -38,8 +41,13 @@ test("other players' fight is replayed from their card", async () => {
   const game = await playHeadless({ veteran: 1 });
   await game.tap('ChatP');
   await game.until('the battle scene', () => SceneBattle.instance);
+  // It takes the place of a fight that is on, whose end is not its own.
+  const enemies = [{ name: '木桩', hp: 5e8, atk: 1, def: 1, look: 2003 }];
+  startFight(game.player, { kind: BATTLE_TYPE.Boss_Area_PVE, enemies });
+  await game.until('another fight', () => RoleM.I.isFighting);
   await game.tap('qiecuoLink');
-  await game.until('the fight', () => RoleM.I.isFighting);
+  await game.until('the fight', () => BtlCfg.I.fightType === BATTLE_TYPE.QieCuo);
+  await game.rest();
   expect(game.shows('NewCht')).toBe(false);
   await game.see('NewCht', 180);
 });
@@ -55,6 +63,11 @@ test('the card refuses the own role and the events, and its chat button arms a m
   await game.tap('chatBt');
   await game.see({ text: '神域内不能操作' });
   expect(game.player.received(ProtoId.C2SQieCuo_ID)).toEqual([]);
+  const unknown = 7;
+  showPlayer(unknown);
+  await game.see('PInfUI');
+  game.player.send(ProtoId.S2COwnerInfo_ID, { Tag: 1, UserId: unknown });
+  await game.gone('PInfUI');
   showPlayer(CAST[3].UserId);
   await game.pass(1);
   await game.tap('chatBt');

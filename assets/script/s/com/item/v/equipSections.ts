@@ -43,7 +43,7 @@ export function ownEquipment(): ItemDataDetail {
   return Object.assign(new ItemDataDetail(), records);
 }
 
-/** Adds the sections that the piece has. What is developed belongs to the part, so only a worn piece shows it. */
+/** Adds the sections that the piece has. What is developed belongs to the part: only a worn piece shows it, or a preview. */
 export function addSections(popup: InfEqp, row: ItemRow, owner: ItemDataDetail): void {
   const { itemData, mode } = popup;
   const extra = itemData.additionAttrEx;
@@ -51,7 +51,8 @@ export function addSections(popup: InfEqp, row: ItemRow, owner: ItemDataDetail):
     popup.addSection('nAdd', `${FOLDER}Jingl`, (node) => writePlain(node, '【附加属性】', GetStr(extra, 1, '\n')));
   if (row.ObjType === FuncType.Zorvan) addCompanionSuit(popup, row);
   if (row.ObjType !== FuncType.RoleEquip) return;
-  if (itemData.itemData?.Pos !== WORN && !(mode in EquipMode)) return;
+  const isPreview = mode in EquipMode && mode !== EquipMode.OtherPlayer;
+  if (itemData.itemData?.Pos !== WORN && !isPreview) return;
 
   addGilding(popup, row.EquipPart, owner);
   addForging(popup, row.EquipPart, owner);

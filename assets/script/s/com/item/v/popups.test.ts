@@ -128,6 +128,10 @@ test('a worn piece shows what its part has gained, in a fixed order, and the sum
   expect(words()).toContain('【镀金属性】Lv2');
   expect(words()).not.toContain('神锻');
 
+  // Another player shows a piece that he does not wear.
+  await lookAt({ ...piece, Pos: 1 }, 10);
+  expect(words()).not.toContain('镀金属性');
+
   await lookAt(piece, 11);
   expect(words()).toMatch(/附加属性.*镀金属性.*神锻0阶1级\n攻击:1\n.*精炼属性】\n2件属性 攻击:36\n4件属性 防御:30/s);
   const popup = top.getComponentsInChildren(InfEqp)[0];

@@ -1,11 +1,12 @@
 import { Node } from '#engine';
 import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { WinBig } from '#m/ui/WinBig';
 import { RoleN } from '#s/m/role/RoleN';
-import type { S2COwnerInfo } from '#types/proto';
+import { ProtoId, type S2COwnerInfo } from '#types/proto';
 import { LADDER, PInfoTab } from '../ids';
 import { PInfoM } from '../PInfoM';
 import type { PInfo } from './PInfo';
@@ -38,6 +39,8 @@ export class PInfUI extends WinBig {
 
   override init(opening: Opening): void {
     this.addE(EId.On_BShowOwnerInfo, this.showRecord);
+    const refused = ({ Tag, UserId }: S2COwnerInfo) => Tag && UserId === this.userId && !this.user && this.colse();
+    E.I.hear(ProtoId.S2COwnerInfo_ID, refused, this);
     this.changeTab(opening[0], opening);
   }
 
