@@ -36,6 +36,10 @@ test('a family declares, collects, donates, takes a crystal, hunts, and holds th
   await game.see('goBack', 60);
 
   grant(game.player, { IId: SPOILS.gold, N: 10 });
+  const herbs = countOf(game.player, SPOILS.herb);
+  await game.tap('herbalBtn');
+  await game.until('another herb is collected', () => countOf(game.player, SPOILS.herb) > herbs, 60);
+  // Its reply is still on the way, and is not about the merchant.
   await game.tap('BusniessBtn');
   await game.see('donate', 40);
   await game.tap('donate');

@@ -13,7 +13,7 @@ import { CtyN } from '../CtyN';
 import { CityState, OCCUPIES } from '../ids';
 
 const NODE_NAME = '__DeclareState__';
-const LONGEST_NAME = 12;
+const LONGEST_NAME = 24;
 
 const nameOf = ({ World, FamilyName }: CityFamily) => WorldStrFormat(World) + FamilyName;
 

@@ -8,7 +8,7 @@ import { sessionOf } from '#sandbox/features/tournament/calendar';
 import { bracketOf, own, ownPlace, ZONES } from '#sandbox/features/tournament/season';
 import { today } from '#sandbox/features/tournament/tournament';
 import { attrs, countOf } from '#sandbox/services';
-import { PLACES, playHeadless } from '#tests/support/headless';
+import { FIELD, PLACES, playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
 import { FinState, ReportType, ZSZZ_COIN, ZSZZ_SHOUT, ZszzTab } from './ids';
 import { ZszzM } from './ZszzM';
@@ -180,17 +180,14 @@ test('my competition is that of my zone, whichever was looked at since', async (
 });
 
 test('automatic matching goes on after each fight, until the matches of the day run out', async () => {
-  const game = await playHeadless({ veteran: 1 });
-  today(game.player).matches = 8;
+  const game = await playHeadless({ ...FIELD, veteran: 1 });
+  today(game.player).matches = 7;
   await game.tap('act550');
   await game.tap('TogMatch');
-  for (const left of [1, 0]) {
-    await game.tap('btn_skip');
-    await game.tap('bConfirm');
-    await game.see('ZSJFPan');
-    expect(ZszzM.I.race.matchesLeft).toBe(left);
-  }
-  expect(ZszzM.I.race.autoMatch).toBe(false);
+  // Left to itself, also where the role would fight on for its stage.
+  await game.until('all matches', () => ZszzM.I.race.matchesLeft === 0, 600);
+  await game.until('the end', () => !ZszzM.I.race.autoMatch, 100);
+  await game.tap('act550', 100);
   await game.tap('BtnMatch');
   await game.see({ text: '今日匹配次数不足' });
 });

@@ -8,7 +8,7 @@ import { hasMedal, showPlace } from '#s/com/medals';
 import type { CityPlayer } from '#types/proto';
 import { CtyM } from '../../CtyM';
 
-const LONGEST_NAME = 16;
+const LONGEST_NAME = 32;
 
 /** A place in a war's ranking, with its prize. */
 export class CWDRIt extends CmpBse {

@@ -238,7 +238,6 @@ export abstract class WarBar extends SceneOverlay {
 
   protected collected({ Tag, Score }: { Tag: number; Score: number }): void {
     if (!Tag) this.sayGain(Score);
-    this._prvFigMont = 0;
     this.resume();
   }
 

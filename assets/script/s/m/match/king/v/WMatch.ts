@@ -5,6 +5,7 @@ import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
 import { setSprite } from '#m/uts/sprites';
+import { GKM } from '#s/m/stage/GKM';
 import type { S2CKingMatch } from '#types/proto';
 import { KingN } from '../KingN';
 import type { WZPlay } from './WZPlay';
@@ -27,6 +28,7 @@ export class WMatch extends CmpBse {
 
   match(reply: S2CKingMatch): void {
     if (reply.Tag) return;
+    GKM.I.holdFor(this);
     this.words.string = '点击空白处取消匹配';
     this.players.init(reply);
     this.schedule(this.tick, 1);

@@ -1,5 +1,6 @@
 import type { Label, Node, Sprite, Toggle } from '#engine';
 import { Config } from '#m/cfg/Config';
+import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
@@ -127,6 +128,7 @@ export class WZZB extends CmpBse {
     this.countdown.node.active = true;
     this.schedule(this.tick, 1);
     this.tick();
+    E.I.onE(EId.On_CancelYemailAutoFight, false);
   }
 
   private tick(): void {

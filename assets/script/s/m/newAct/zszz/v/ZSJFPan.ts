@@ -1,4 +1,5 @@
 import type { Label, Node, Toggle } from '#engine';
+import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -147,6 +148,8 @@ export class ZSJFPan extends CmpBse {
     this.TogMatch.setSilently(on);
     this.LabAutoT.node.active = on;
     this.LabAutoT.string = '';
+    // No stage fight begins before the match.
+    if (on) E.I.onE(EId.On_CancelYemailAutoFight, false);
   }
 
   private updateUI(): void {

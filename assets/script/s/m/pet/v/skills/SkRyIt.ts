@@ -6,7 +6,7 @@ import type { BgItem } from '#s/com/item/BgItem';
 import { BARE } from '#s/com/item/cellOptions';
 import { type BookUnit, PSkilM } from '../../PSkilM';
 
-const NAME_LENGTH = 8;
+const NAME_LENGTH = 16;
 
 /** One copy of a book that can be recycled. */
 export class SkRyIt extends CmpBse {

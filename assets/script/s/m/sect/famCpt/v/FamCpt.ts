@@ -2,6 +2,7 @@ import type { Label, Node, ProgressBar, Toggle } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { Link } from '#m/mgr/Link';
 import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
 import { CmpBse } from '#m/ui/CmpBse';
@@ -130,6 +131,7 @@ export class FamCpt extends CmpBse {
     this.togMatch.isChecked = on;
     this._leftT1 = PAUSE;
     this.showCountdown();
+    if (on) E.I.onE(EId.On_CancelYemailAutoFight, false);
   }
 
   private showCountdown(): void {

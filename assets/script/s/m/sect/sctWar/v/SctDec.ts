@@ -19,7 +19,7 @@ enum Step {
   winnersPrize = 3,
   consolation = 4,
 }
-const LONGEST_NAME = 12;
+const LONGEST_NAME = 24;
 
 const nameOf = ({ World, SectName }: WarSect) => WorldStrFormat(World) + SectName;
 

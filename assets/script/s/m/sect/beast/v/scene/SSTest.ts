@@ -2,6 +2,7 @@ import { Label, type Node, type Sprite } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgBox } from '#m/ui/MsgBox';
@@ -21,6 +22,7 @@ import { SceneBossInfo } from '#s/m/boss/SceneBossInfo';
 import type { BosBlg } from '#s/m/boss/v/com/BosBlg';
 import { flash } from '#s/uts/flash';
 import { loopOn } from '#s/uts/loopingSheet';
+import { ProtoId } from '#types/proto';
 import { SectM } from '../../../SectM';
 import { SectN } from '../../../SectN';
 import { fullName } from '../../../texts';
@@ -29,7 +31,7 @@ import { AllyFigures } from './AllyFigures';
 import { PasRwd } from './PasRwd';
 
 const PAUSE = 3;
-const NICK_LENGTH = 6;
+const NICK_LENGTH = 12;
 
 const isInTrial = () => instanceType() === OwnExit.SectActivity;
 const summonCost = () => String2Item(Config.I.Cfg_Config_Sect_Data.GodAnimalInviteNeedNum);
@@ -81,6 +83,8 @@ export class SSTest extends CmpBse {
     this.addE(EId.On_FIGHT_REAL_END, this.fgtRst);
     // The pause starts once the result has gone: under it, nobody could stop the next fight.
     this.addE(EId.On_FightResult_Close, () => this.aFgtF && this.wait(PAUSE));
+    // A refused challenge has no result.
+    E.I.hear(ProtoId.S2CFightRefused_ID, () => this.aFgtF && this.wait(PAUSE), this);
     this.addE(EId.On_ClickSceneBossInfoHead, () => isInTrial() && goForMonster());
     this.addE(EId.On_Click_Ground, (byPlayer) => byPlayer && this.setAuto(false));
     this.addE(EId.On_OutBossScene, () => isInTrial() && this.leave());

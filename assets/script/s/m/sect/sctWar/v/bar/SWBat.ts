@@ -55,7 +55,7 @@ const ENEMY = '#ff3e40';
 const SEARCH_AGAIN_MS = 1000;
 /** Where the role waits for challengers, in cells from the middle of the statue's court. */
 const FROM_MIDDLE = 5;
-const LONGEST_NAME = 12;
+const LONGEST_NAME = 24;
 const COOLING = '挑战CD中...';
 const STATUE_TITLE = '战争雕像伤害列表';
 const FLIGHT = { scales: [0.8, 0.5, 0.3], x: [-80, 50], y: [-50, 50] } as const;
