@@ -51,6 +51,8 @@ interface Fare {
 const state = slice(() => ({
   lastIdx: 0,
   open: [] as { fight: Fight; outcome: Outcome }[],
+  /** The `Idx` of the report that `handOut` has sent last, until the client has played it. */
+  handedOut: 0,
   fare: undefined as Fare | undefined,
 }));
 
@@ -78,7 +80,9 @@ const isAside = ({ kind }: Fight) => kind === BATTLE_TYPE.STAGE_BOSS;
 
 /** A fight that was asked for, or one of that kind. */
 export function isFighting(player: Player, kind?: BATTLE_TYPE): boolean {
-  return state(player).open.some(({ fight }) => (kind === undefined ? !isAside(fight) : fight.kind === kind));
+  const { open, handedOut } = state(player);
+  if (kind === undefined && handedOut) return true;
+  return open.some(({ fight }) => (kind === undefined ? !isAside(fight) : fight.kind === kind));
 }
 
 /**
@@ -143,22 +147,32 @@ export function startFight(player: Player, fight: Fight): Outcome | null {
     player.followReply();
     player.send(ProtoId.S2CBattlefieldReport_ID, report);
   }
-  player.after(GRACE_MS + STEP_MS * report.S.length, () => close(player, report.Idx));
+  closeInTime(player, report);
   return outcome;
+}
+
+const closeInTime = (player: Player, { Idx, S }: S2CBattlefieldReport) =>
+  player.after(GRACE_MS + STEP_MS * S.length, () => close(player, Idx));
+
+/**
+ * A run that is decided whole goes out report by report, the next while the client plays one. The last of them holds the
+ * player like a fight; without one, as after a skip, he is free.
+ */
+export function handOut(player: Player, report?: S2CBattlefieldReport): void {
+  state(player).handedOut = report?.Idx ?? 0;
+  if (report) closeInTime(player, report);
 }
 
 export function startSampleFight(player: Player, name: keyof typeof SAMPLE_FIGHTS): Outcome | null {
   return startFight(player, SAMPLE_FIGHTS[name](shownAttrs(attrs(player))));
 }
 
-/** Those that are not yet over, in the order in which they began. */
-export const openFights = (player: Player): readonly { fight: Fight; outcome: Outcome }[] => state(player).open;
-
 /** The open fights, or only the one of that number. */
 function close(player: Player, idx?: number): void {
   const own = state(player);
   const ended = own.open.filter(({ outcome }) => idx === undefined || outcome.report.Idx === idx);
   own.open = own.open.filter((each) => !ended.includes(each));
+  if (idx === undefined || idx === own.handedOut) own.handedOut = 0;
   for (const { fight, outcome } of ended) {
     fight.onEnd?.(outcome);
     for (const { onFightEnd } of player.world.features) onFightEnd?.(player, fight, outcome);

@@ -19,11 +19,13 @@ import {
 } from '#sandbox/services';
 import { SET_TAG } from '#table/settings';
 import { type GamAstTask, type HelperLogEntry, ProtoId } from '#types/proto';
-import { isFighting, openFights } from './fight';
+import { isFighting } from './fight';
 
 /** How long the server takes over a task of its own, so that the player can follow. */
 const STEP_MS = 6000;
 const FIRST_STEP_MS = 1000;
+/** The overlay of a new client asks once more when it stands, and would miss or repeat a step that came sooner. */
+const OVERLAY_WITHIN_MS = 10_000;
 const LOOK_MS = 1000;
 /** The client leaves its scene first, and begins a second later. */
 const BEGUN_AFTER_MS = 3000;
@@ -48,6 +50,7 @@ const hosting = slice(() => ({
   /** Rises with every start, step and stop, which calls off what was planned before. */
   turn: 0,
   leftAt: 0,
+  hasOverlay: false,
   firstStepMs: FIRST_STEP_MS,
 }));
 
@@ -143,10 +146,10 @@ function comeRound(player: Player, task: GamAstTask): void {
   if (left > 0 && (left < runsBefore || isNewDay || wasMissed(player, task))) toDo.push(task);
 }
 
-/** A step that meets a fight of the stage, which has begun at the same moment, is dropped. */
-function repeatUnlessBegun(player: Player): void {
+/** For a task of the client's that came to nothing: it begins anew behind the fight that has kept it. */
+export function repeatHosted(player: Player): void {
   const state = hosting(player);
-  if (!state.current || !isFighting(player, BATTLE_TYPE.STAGE_BOSS)) return;
+  if (!state.current) return;
   state.toDo.unshift(state.current);
   state.current = undefined;
   next(player);
@@ -155,7 +158,7 @@ function repeatUnlessBegun(player: Player): void {
 /** After the last task hosting stops by itself. A step that came during a fight would be dropped, so it waits for the end. */
 function next(player: Player): void {
   const state = hosting(player);
-  if (openFights(player).length > 0) {
+  if (isFighting(player) || isFighting(player, BATTLE_TYPE.STAGE_BOSS)) {
     later(player, LOOK_MS, () => next(player));
     return;
   }
@@ -186,7 +189,8 @@ function next(player: Player): void {
     Cfg: { ...state.current, CfgParam: runs[0] ?? state.current.CfgParam },
   });
   if (!stepOf(player, state.current.FuncId)) {
-    later(player, BEGUN_AFTER_MS, () => repeatUnlessBegun(player));
+    // A step that meets a fight of the stage, which has begun at the same moment, is dropped.
+    later(player, BEGUN_AFTER_MS, () => isFighting(player, BATTLE_TYPE.STAGE_BOSS) && repeatHosted(player));
     return;
   }
   later(player, STEP_MS, () => next(player));
@@ -221,8 +225,9 @@ function start(player: Player, tasks: GamAstTask[]): number {
   state.resumed = state.current;
   if (!state.toDo.length) state.toDo = inOrder(player, state.chosen);
   state.current = undefined;
-  later(player, state.firstStepMs, () => next(player));
-  state.firstStepMs = FIRST_STEP_MS;
+  state.hasOverlay ||= !tasks.length;
+  later(player, state.hasOverlay ? state.firstStepMs : OVERLAY_WITHIN_MS, () => next(player));
+  if (state.hasOverlay) state.firstStepMs = FIRST_STEP_MS;
   return TAG.done;
 }
 
@@ -249,7 +254,7 @@ export default feature({
     }
   },
   onLeave(player) {
-    hosting(player).leftAt = secondsOf(player);
+    Object.assign(hosting(player), { leftAt: secondsOf(player), hasOverlay: false });
   },
   onEnter: comeBack,
   answers: {

@@ -5,7 +5,8 @@ import { ChainRequest } from '#s/com/ReportChain';
 import { DungeonCounter, DungeonFn, TEAM_KINDS } from '#s/m/fuBen/ids';
 import { TEAM_TABS } from '#s/m/fuBen/team/tabs';
 import { Outcome } from '#s/m/result/kinds';
-import { decideFight } from '#sandbox/features/fight';
+import { decideFight, handOut } from '#sandbox/features/fight';
+import { hostedNow, repeatHosted } from '#sandbox/features/hosting';
 import { memberRecord, sideBySide } from '#sandbox/features/team/teams';
 import {
   amountsOf,
@@ -45,6 +46,8 @@ const GROWTH_PER_STAGE = 1.09;
 /** The table's prize is that of so many stages. */
 const STAGES_PER_PRIZE = 20;
 const CANDIDATES = 8;
+/** The client starts a matched team after eleven seconds. */
+const STARTS_WITHIN_MS = 20_000;
 
 const byKind = <State>(create: () => State) => Object.fromEntries(TEAM_KINDS.map((kind) => [kind, create()]));
 const today = daily(() => byKind(() => ({ used: 0, bought: 0 })));
@@ -118,8 +121,17 @@ function sendNext(player: Player, InstanceType: number, request: ChainRequest): 
   const { run } = state(player);
   const next = request === ChainRequest.next ? run?.unsent.shift() : undefined;
   if (run && next) run.lastIdx = next.Report.Idx;
+  if (next || request === ChainRequest.stop) handOut(player, next?.Report);
   player.send(ProtoId.S2CTeamInstanceGetReport_ID, { InstanceType, ...next });
   if (!next) settle(player);
+}
+
+/** Another fight closes the panel of a matched team. Under hosting nobody would open it again. */
+function matchAnewUnlessStarted(player: Player): void {
+  const { partners } = state(player);
+  player.after(STARTS_WITHIN_MS, () => {
+    if (hostedNow(player) === DungeonFn.team && state(player).partners === partners) repeatHosted(player);
+  });
 }
 
 /** The team instance: two of the cast are matched with the player, and fight stage after stage until they lose. */
@@ -156,6 +168,7 @@ export default feature({
         InstanceType,
         Players: [attrs(player), ...partners].map(memberRecord),
       });
+      if (!Tag) matchAnewUnlessStarted(player);
     },
     C2STeamInstanceStartFight(player, { InstanceType }, respond) {
       settle(player);

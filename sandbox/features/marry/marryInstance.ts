@@ -3,7 +3,7 @@ import { WedAnswer } from '#s/m/marry/ids';
 import { Outcome } from '#s/m/result/kinds';
 import { afterResult } from '#sandbox/features/contests/shared';
 import { monster } from '#sandbox/features/dungeon/shared';
-import { decideFight } from '#sandbox/features/fight';
+import { decideFight, handOut } from '#sandbox/features/fight';
 import { sideBySide } from '#sandbox/features/team/teams';
 import {
   amountsOf,
@@ -85,6 +85,7 @@ function sendNext(player: Player, stops = false): void {
   const { run } = state(player);
   const next = stops ? undefined : run?.unsent.shift();
   if (run && next) run.lastIdx = next.Report.Idx;
+  if (next || stops) handOut(player, next?.Report);
   player.send(ProtoId.S2CWeddingInsReport_ID, { ...next });
   if (!next) settle(player);
 }

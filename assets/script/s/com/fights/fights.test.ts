@@ -41,9 +41,16 @@ import { SectN } from '#s/m/sect/SectN';
 import { SetM } from '#s/m/set/SetM';
 import { GKN } from '#s/m/stage/GKN';
 import { GameRunTime } from '#s/reg/GameRunTime';
-import { openFights } from '#sandbox/features/fight';
 import { reportPrize } from '#sandbox/features/prize';
-import { attrs, grant, sceneOf, secondsOf, setAttrs, startFight } from '#sandbox/services';
+import {
+  attrs,
+  grant,
+  isFighting as isOpenAtServer,
+  sceneOf,
+  secondsOf,
+  setAttrs,
+  startFight,
+} from '#sandbox/services';
 import { dropLine, say } from '#tests/support/cuts';
 import { FIELD, type HeadlessGame, playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
@@ -191,7 +198,7 @@ test('no door leads out of a fight that has begun and is not seen yet', async ()
   say(ProtoId.C2SActLuckEnter_ID, { ActId: 1 });
   say(ProtoId.C2SEnterShenYu_ID);
   await game.pass(1);
-  expect([attrs(player).MapId, openFights(player)]).toEqual([MapId, [expect.anything()]]);
+  expect([attrs(player).MapId, isOpenAtServer(player)]).toEqual([MapId, true]);
 });
 
 const viewOf = <View extends Component>(type: abstract new () => View): View | undefined =>

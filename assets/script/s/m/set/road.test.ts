@@ -1,10 +1,13 @@
 import { expect, test } from 'vitest';
 import { stage } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
+import { BtlCfg } from '#m/cfg/BtlCfg';
+import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { Config } from '#m/cfg/Config';
 import { AudEng } from '#m/mgr/AudEng';
 import { MINUTE } from '#m/uts/timeUnits';
 import { BossFn } from '#s/m/boss/ids';
+import { DungeonFn } from '#s/m/fuBen/ids';
 import { MailFn } from '#s/m/mail/ids';
 import { Top1 } from '#s/m/main/Top1';
 import { MatchFn } from '#s/m/match/ids';
@@ -17,9 +20,10 @@ import { ITEM } from '#table/items';
 import { Cfg_GameAssistant, FIRST_FRAME, FIRST_HEAD } from '#table/settings';
 import { dropLine } from '#tests/support/cuts';
 import { FIELD, type HeadlessGame, playHeadless } from '#tests/support/headless';
-import { Msg, ProtoId } from '#types/proto';
+import { Msg, ProtoId, type S2CGetHelperNext } from '#types/proto';
 import { RENAME_CARD } from './ids';
 import { PortraitSkin, SetM } from './SetM';
+import { SetN } from './SetN';
 
 async function openSettings(query = {}) {
   const game = await playHeadless({ veteran: 1, ...query });
@@ -148,6 +152,18 @@ test('hosting outlasts a phone that sleeps, though the boss it fought has gone; 
   await game.until('the next boss', isAtBoss, 60);
   await sleep(40);
   await game.see({ text: '离开过久，托管已停止' });
+});
+
+test('the first task is told once over a slow line; a partner who invites meanwhile costs hosting no task', async () => {
+  const game = await playHeadless({ veteran: 1, marry: 'bound', partner: 'invites' }, { weather: 'slow' });
+  const { player } = game;
+  const tasks = Cfg_GameAssistant.filter(({ FunId = 0 }) => [DungeonFn.team, MatchFn.arena].includes(FunId));
+  SetN.I.s_StartHelper(tasks.map(({ Id, FunId, Name }) => new Msg.GamAstTask({ Id, FuncId: FunId, Name })));
+  await game.until('the run with the partner', () => BtlCfg.I.fightType === BATTLE_TYPE.Marry_FB, 60);
+  const teams = () => player.received(ProtoId.C2STeamInstanceStartFight_ID).length;
+  await game.until('the team that was matched before', teams, 300);
+  const told = player.frames.filter(({ id }) => id === ProtoId.S2CGetHelperNext_ID).map(({ message }) => message);
+  expect(told.filter((step) => (step as S2CGetHelperNext).Cfg?.FuncId === MatchFn.arena)).toHaveLength(1);
 });
 
 test('hosting waits for the only boss that a young role may fight', async () => {

@@ -39,6 +39,7 @@ export class GamAst extends WinSm<WinFS1> {
   override onShow(): void {
     this.addE(EId.On_GetHelperCfg, this.listTasks);
     this.addE(EId.On_GuardBuy, this.uptPerS);
+    this.addE(EId.On_StopHelper, () => (this._startState = false));
     if (SetM.I.IsOpened) this.listTasks();
     else SetN.I.s_GetHelperCfg();
     this.uptPerS();
