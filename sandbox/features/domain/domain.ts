@@ -35,6 +35,7 @@ import {
   useItem,
   visited,
 } from './member';
+import { grantAloud } from './rewards';
 import { letPeoplePlay } from './rivals';
 import {
   datesOf,
@@ -135,8 +136,9 @@ function takeChest(player: Player): string {
 function claimChest(player: Player): number {
   if (member(player).hasChest) return TAG.taken;
   const goods = takeChest(player);
-  grant(player, goods);
-  return goods ? TAG.done : TAG.failed;
+  if (!goods) return TAG.failed;
+  grantAloud(player, goods);
+  return TAG.done;
 }
 
 const lobbyEntry = (ActId: number, Name: string) =>

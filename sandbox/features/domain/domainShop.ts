@@ -1,16 +1,17 @@
 /** The divine domain's shop. */
 
 import { lotShop } from '#sandbox/lotShop';
-import { amountsOf, feature, grant, type Player, rowsOf, setAttrs, tables } from '#sandbox/services';
+import { amountsOf, feature, type Player, rowsOf, setAttrs, tables } from '#sandbox/services';
 import { ProtoId } from '#types/proto';
 import { giveBuff } from './member';
+import { grantAloud } from './rewards';
 import { isFought, mayEnter } from './season';
 
 /** An item that gives a buff works at once. */
 function deliver(player: Player, goods: string): void {
   for (const gain of amountsOf(goods)) {
     const buff = rowsOf(tables.Cfg_GodBuff_Data).find(({ Itmid }) => Itmid === gain.IId);
-    if (!buff) grant(player, [gain]);
+    if (!buff) grantAloud(player, [gain]);
     for (let each = 0; buff && each < gain.N; each++) giveBuff(player, buff.BuffId);
   }
 }

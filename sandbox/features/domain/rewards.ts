@@ -1,5 +1,6 @@
 import { rewardIn } from '#s/m/newAct/shenYu/rules';
-import { amountsOf, type Goods, type Player, rowsOf, tables } from '#sandbox/services';
+import { amountsOf, type Goods, grant, type Player, rowsOf, tables } from '#sandbox/services';
+import { ProtoId } from '#types/proto';
 import { termOf } from './season';
 
 /** The goods of a reward group in the player's season. */
@@ -15,3 +16,9 @@ export const shownGoods = (player: Player, setting: number) =>
 
 /** Goods as the domain's replies list them. */
 export const prizeOf = (goods: Goods) => amountsOf(goods).map(({ IId, N }) => ({ ItemId: IId, ItemNum: N }));
+
+/** For goods that no reply lists: in the domain's own bag things arrive without a word. */
+export function grantAloud(player: Player, goods: Goods): void {
+  grant(player, goods);
+  player.send(ProtoId.J2CSZPrize_ID, { Prize: prizeOf(goods) });
+}

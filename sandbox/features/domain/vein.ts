@@ -326,13 +326,12 @@ export function tellVeins(player: Player): void {
   if (!mayEnter(player)) return;
   const own = vein(player);
   const { filling, over } = hours.at(player).starts;
-  const { anger } = veinDay(player);
   player.send(ProtoId.J2CSZLMInfo_ID, {
     StartTime: filling,
     EndTime: over,
     LmEndTime: own.end,
-    Progrss: own.end ? FULL_ANGER : anger.value,
-    AddTime: anger.since,
+    Progrss: own.end ? FULL_ANGER : angerOf(player),
+    AddTime: secondsOf(player),
     Veins: [...own.told].map(([Camp, Block]) => ({ Camp, Block })),
   });
 }

@@ -1,6 +1,7 @@
-import { centreOf, clamp, type Label, type Node, stage, touches, type Vec2 } from '#engine';
+import { centreOf, clamp, Label, type Node, type Rect, RichText, stage, touches, type Vec2 } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { CmpBse } from '#m/ui/CmpBse';
+import { windowLayers } from '#m/ui/createUi';
 import { LobyCt } from '#s/m/main/LobyCt';
 import { loopOn } from '#s/uts/loopingSheet';
 
@@ -11,7 +12,7 @@ const LOOK_EVERY_SECONDS = 1;
 /** Nearer to the edge of the screen than this, the hand would be cut off. */
 const HAND_ROOM = 88;
 /** Where the tip may stand, the nearest first. */
-const TIP_PLACES = [104, -104, 150, -150, 200, -200, 260, -260, 330]
+const TIP_PLACES = [104, -104, 150, -150, 200, -200, 260, -260, 330, 380]
   .flatMap((y) => [0, 110, 220, 330].flatMap((x) => [-x, x]).map((x) => ({ x, y })))
   .sort((a, b) => Math.hypot(a.x, a.y) - Math.hypot(b.x, b.y));
 
@@ -51,19 +52,25 @@ export class GuidePointer extends CmpBse {
     const reachY = top - this.tip.height / 2;
     const places = TIP_PLACES.map((place) => ({ x: clamp(x + place.x, -reachX, reachX), y: y + place.y }));
     const inSight = places.filter((place) => Math.abs(place.y) < reachY);
-    const free = inSight.find((place) => this.isOpenGround(place));
+    const texts = textsInWindows();
+    const free = inSight.find((place) => this.isOpenGround(place, texts));
     // Where there is no room for words, the hand alone says enough.
     this.tip.active = this.tipText.string !== '' && free !== undefined;
     if (free) this.tip.setPosition(free.x - x, free.y - y);
   }
 
   private lookUnderTip(): void {
-    if (this.tip.active) this.isTipPlaced = this.isOpenGround(this.node.toLocal(centreOf(this.tip)));
+    if (this.tip.active) this.isTipPlaced = this.isOpenGround(this.node.toLocal(centreOf(this.tip)), textsInWindows());
   }
 
   /** Nothing to tap or to read would lie under a tip that stands there. */
-  private isOpenGround({ x, y }: Vec2): boolean {
+  private isOpenGround({ x, y }: Vec2, texts: readonly Rect[]): boolean {
     const { width, height } = this.tip;
+    const centre = this.node.toWorld({ x, y });
+    const hides = (text: Rect) =>
+      Math.abs(text.x + text.width / 2 - centre.x) < (text.width + width) / 2 &&
+      Math.abs(text.y + text.height / 2 - centre.y) < (text.height + height) / 2;
+    if (texts.some(hides)) return false;
     return [-1, -0.75, -0.5, -0.25, 0, 0.25, 0.5, 0.75, 1].every((across) =>
       [-1, 1].every((up) => {
         const hit = touches.hitTest(this.node.toWorld({ x: x + (across * width) / 2, y: y + (up * height) / 2 }));
@@ -73,10 +80,23 @@ export class GuidePointer extends CmpBse {
   }
 }
 
-/** The map, or the chat that runs through the lobby by itself. */
-function mayBeCovered(control: Node): boolean {
-  const { map } = GmMgr.I;
-  return control.isWithin(map) || Boolean(LobyCt.I && control.isWithin(LobyCt.I.ChatP));
+/** The map, the chat that runs through the lobby by itself, and the ground of windows and of the domain's map. */
+function mayBeCovered(hit: Node): boolean {
+  const { map, mapSY } = GmMgr.I;
+  if (hit.isWithin(map) || (LobyCt.I && hit.isWithin(LobyCt.I.ChatP))) return true;
+  // A tap beside a window closes it: that too is ground.
+  const isGround = hit.width >= stage.size.width || !(hit.takesTaps || hit.$Button);
+  return isGround && [mapSY, ...windowLayers()].some((layer) => hit.isWithin(layer));
+}
+
+function textsInWindows(): Rect[] {
+  const texts = windowLayers().flatMap((layer) => [
+    ...layer.getComponentsInChildren(Label),
+    ...layer.getComponentsInChildren(RichText),
+  ]);
+  return texts
+    .filter(({ node, string }) => string && node.activeInHierarchy)
+    .map(({ node }) => node.getBoundingBoxToWorld());
 }
 
 /** It is shown, and nothing lies over it. */

@@ -172,9 +172,13 @@ test("the domain's shop sells each place once, and is refreshed", async () => {
   const { player } = game;
   grant(player, `${essence}:9999|${chest}:99`);
   await game.tap('img_btn_shangdian');
-  const [first] = SYShpM.I.gShopList();
-  await game.tap(`goods${Config.I.Cfg_ShenyuShopGood_Data[first.Id]?.Item.split(':')[0]}`);
+  const order = SYShpM.I.gShopList().find(({ Id }) =>
+    Config.I.Cfg_ShenyuShopGood_Data[Id]?.Item.startsWith(`${smallOrder}:`),
+  );
+  expect(order).toBeDefined();
+  await game.tap(`goods${smallOrder}`);
   await game.tap('confirm');
+  await game.see({ text: '获得 ' });
   await game.see('SyShop/soldOut');
   expect(SYShpM.I.gShopList().filter(({ Bought }) => Bought)).toHaveLength(1);
   await game.tap('btnRefresh');

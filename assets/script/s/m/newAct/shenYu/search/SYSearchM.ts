@@ -52,10 +52,11 @@ const GONE = -1;
 type Placed = Pick<ExploreEnlist, 'PartnerType' | 'PartnerId' | 'PetId'>;
 const keyOf = ({ PetId, PartnerId }: Placed) => PetId || PartnerId;
 
-/** What the player has coming for a kind of task whose sites alone tell it. */
-function statusOf({ TaskType, TaskProgress, ExploreTaskMapInfo: sites }: ExploreTaskBaseInfo): ExploreRewardState {
-  const hasFound = TaskType === Collect && TaskProgress > 0;
-  return Math.max(hasFound ? ExploreRewardState.Join : 0, ...sites.map(({ RewardStatus }) => RewardStatus));
+/** What the player has coming for a kind of task of which the server has not told it. */
+function statusOf(kind: ExploreTaskBaseInfo): ExploreRewardState {
+  const hasJoined = { [Boss]: kind.TargetTimes, [SoulWell]: 0, [Collect]: kind.TaskProgress }[kind.TaskType] ?? 0;
+  const sites = kind.ExploreTaskMapInfo.map(({ RewardStatus }) => RewardStatus);
+  return Math.max(hasJoined > 0 ? ExploreRewardState.Join : ExploreRewardState.Null, ...sites);
 }
 
 /** The exploration of the inner domain: its bosses, soul wells and finds, and the player's part in them. */
@@ -106,7 +107,6 @@ export class SYSearchM extends ModBse {
     if (!kind) return;
     const type = SITE_OF_TASK[kind.TaskType as SearchTaskType];
     for (const { Block } of this.sitesOf(kind.TaskType)) if (Block) E.I.onE(EId.On_SYMap_DelBuild, type, Block);
-    kind.RewardStatus ??= statusOf(kind);
     this.BaseInfoByTaskType.set(kind.TaskType, kind);
     if (kind.TaskType === Boss) this.forgetLineups();
     for (const { Block, Progress } of kind.ExploreTaskMapInfo) {
@@ -227,10 +227,10 @@ export class SYSearchM extends ModBse {
     this.ReceivedExploreReward.set(level, ExploreRewardState.Received);
   }
 
-  setRewardStatus(type: SearchTaskType, RewardStatus: ExploreRewardState, TaskNum?: number): void {
+  setRewardStatus(type: SearchTaskType, RewardStatus: ExploreRewardState | null, TaskNum?: number): void {
     const kind = this.getBaseInfoByType(type);
     if (!kind) return;
-    kind.RewardStatus = RewardStatus;
+    kind.RewardStatus = RewardStatus ?? kind.RewardStatus;
     kind.TaskNum = TaskNum ?? kind.TaskNum;
     this.updateRed();
     E.I.onE(EId.On_SYSearch_UpdateRewardStatus);
@@ -255,8 +255,11 @@ export class SYSearchM extends ModBse {
   getSoulWellTaskInfo = (block: number) => this.SoulWellTaskInfo.get(block);
   getBattleTaskInfo = (block: number) => this.BattleTaskInfo.get(block);
   getBossRnking = (block: number) => this.BossRanking.get(block) ?? [];
-  getRewardStatus = (type: SearchTaskType): ExploreRewardState =>
-    this.getBaseInfoByType(type)?.RewardStatus ?? ExploreRewardState.Null;
+
+  getRewardStatus(type: SearchTaskType): ExploreRewardState {
+    const kind = this.getBaseInfoByType(type);
+    return kind ? (kind.RewardStatus ?? statusOf(kind)) : ExploreRewardState.Null;
+  }
 
   getCfgName(type: SearchTaskType, id: number): string {
     const { Cfg_SYExploreBOSS, Cfg_SYExploreSoulWell, Cfg_SYExploreCollection } = Config.I;

@@ -5,6 +5,7 @@ import { EId } from '#m/net/EId';
 import { loadGameData } from '#tests/support/assets';
 import { Msg } from '#types/proto';
 import { SearchTaskType } from '../SYConfig';
+import { ExploreRewardState } from './kinds';
 import { SYSearchConfig } from './SYSearchConfig';
 import { SYSearchM } from './SYSearchM';
 
@@ -51,8 +52,9 @@ test('the player is led to a boss that has room, and a fallen one gives its part
 
   const removed: number[] = [];
   E.I.addE(EId.On_SYMap_DelBuild, (_, block) => removed.push(block));
-  const fall = new Msg.J2CSZExploreProgress({ TaskType: Boss, Block: 1, Progress: 0, RewardStatus: 1 });
+  const fall = new Msg.J2CSZExploreProgress({ TaskType: Boss, Block: 1, Progress: 0 });
   model.progressed(fall);
+  expect(model.getRewardStatus(Boss), 'of a server that tells it of the sites alone').toBe(ExploreRewardState.Join);
   expect([removed, model.getBattleTaskInfo(1), model.getTaskMapInfoByBlock(Boss, 1)?.Progress]).toEqual([
     [1],
     undefined,

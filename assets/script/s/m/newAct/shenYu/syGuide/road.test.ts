@@ -21,6 +21,7 @@ async function follow(game: HeadlessGame): Promise<number> {
   await game.until('the hand', () => step() !== null && game.shows('SYGuideUI/pointer'), 60);
   await game.pass(0.5);
   const shown = step()!;
+  expect(game.texts('SYGuideUI/tip'), 'the hint').toEqual([shown.tips]);
   await game.pause();
   touches.tap(centreOf(shown.T_Node!));
   await game.pass(0.6);
@@ -55,6 +56,7 @@ test.each([
   await game.tap('SYCity/back');
   const held = countOf(player, DOMAIN_ITEM.essence);
   await game.tap('SYSJDJ/Btn');
+  await game.see({ text: '获得 ' });
   await game.until('the chest', () => countOf(player, DOMAIN_ITEM.essence) > held);
   expect([member(player).hasChest, ShenYM.I.isFirstRewardDue]).toEqual([true, false]);
 });

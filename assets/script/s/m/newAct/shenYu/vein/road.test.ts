@@ -4,11 +4,20 @@ import { Config } from '#m/cfg/Config';
 import { Link } from '#m/mgr/Link';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { HOUR } from '#m/uts/timeUnits';
 import { ActNtM } from '#s/m/actNte/ActNtM';
 import { listedActivities } from '#s/m/main/activityRules';
 import { campAt, frontier, landOf, typeAt } from '#sandbox/features/domain/land';
 import { buffsOf, heldInDomain, member, ownCamp } from '#sandbox/features/domain/member';
-import { eliteLife, endVein, enrage, hurtElite, veinDay, vein as veinOf } from '#sandbox/features/domain/vein';
+import {
+  eliteLife,
+  endVein,
+  enrage,
+  hurtElite,
+  tellVeins,
+  veinDay,
+  vein as veinOf,
+} from '#sandbox/features/domain/vein';
 import { waitingInMail } from '#sandbox/features/mail';
 import { amountsOf, countOf, pay } from '#sandbox/services';
 import { ITEM } from '#table/items';
@@ -153,6 +162,9 @@ test('whoever stands where the vein opens is moved beside it', async () => {
   const { block } = veinOf(player);
   endVein(player);
   await game.until('grass', () => isGrass(map().getGridInfo(block)?.gid ?? 0));
+  veinDay(player).anger.since -= HOUR;
+  tellVeins(player);
+  await game.until('what has grown meanwhile', () => DragM.I.getServerProgress() > 0);
   SyMapM.I.setMyBlock(block);
   enrage(player, 100);
   await game.until('the vein', () => DragM.I.isOpen());
