@@ -18,7 +18,7 @@ const FIRST_VISIT: Record<number, Step> = {
   [GuideId.Altr2]: { TipsContent: '选择伙伴驻守，提升产量' },
   [GuideId.OperPrayer1]: { TipsContent: '开始祈祷' },
   [GuideId.AltrLvPet1]: { Cell: cell(11, 12), TipsContent: '收益已产生，点击领取' },
-  [GuideId.SY_1011]: { Cell: cell(11, 15), TipsContent: '继续扩张领地' },
+  [GuideId.SY_1011]: { Cell: cell(12, 13), TipsContent: '继续扩张领地' },
   [GuideId.SY_1011 + 1]: take,
   [GuideId.SY_1013]: { Cell: cell(6, 9), TipsContent: '前往真正的神域' },
 };

@@ -12,7 +12,12 @@ export const DEED = { land: 1, prayer: 2, effort: 3, beast: 4, altar: 5, entry: 
 /** Each leads through these buttons. */
 const MAIN_TASKS: { name: string; counts: number; target: number; by?: TaskGuide[] }[] = [
   { name: '占领3块土地', counts: DEED.land, target: 3, by: [TaskGuide.ZhiNan, TaskGuide.Back] },
-  { name: '占领1座神坛', counts: DEED.altar, target: 1, by: [TaskGuide.AltrInfo, TaskGuide.Back] },
+  {
+    name: '占领1座神坛',
+    counts: DEED.altar,
+    target: 1,
+    by: [TaskGuide.MiniMap, TaskGuide.MiniMap_stfb, TaskGuide.Back],
+  },
   { name: '祈祷1次', counts: DEED.prayer, target: 1, by: [TaskGuide.AltrInfo, TaskGuide.Back] },
   { name: '消耗50点行动值', counts: DEED.effort, target: 50, by: [TaskGuide.Xdz, TaskGuide.Xdz_close] },
   { name: '占领5块土地', counts: DEED.land, target: 5, by: [TaskGuide.ZhiNan, TaskGuide.Back] },

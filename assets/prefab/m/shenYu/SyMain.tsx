@@ -17,7 +17,7 @@ export default view(SYMain, (self) => (
     <node name="places" node={self.places}>
       <node name="menu" x={places.menu[0]} y={places.menu[1]} />
       <node name="notices" x={places.notices[0]} y={places.notices[1]} />
-      <node name="season" x={places.season[0]} y={places.season[1]} />
+      <node name="season" node={self.season} x={places.season[0]} y={places.season[1]} />
       <node
         name="MainTask"
         node={self.MainTask}
@@ -28,7 +28,7 @@ export default view(SYMain, (self) => (
       <node name="buffs" node={self.node_buff} x={places.buffs[0]} y={places.buffs[1]} />
     </node>
     <Edge side="topRight">
-      <Plate name="Stage" size={[236, 128]} x={214} y={424}>
+      <Plate name="Stage" node={self.stage} size={[236, 128]} x={214} y={424}>
         <sprite name="title" ref={self.title} x={-42} y={34} />
         <Text name="newdesc" ref={self.newdesc} role="count" fontSize={16} lineHeight={21} x={-42} y={-20} />
         <node name="checkmap" node={self.checkmap} size={[84, 96]} x={70}>

@@ -53,8 +53,6 @@ export interface SYBossOvrInfo {
   MyRank: number;
   /** The boss was the dungeon's last. */
   isOvr: boolean;
-  /** Time was up before the boss fell. */
-  isStanding?: boolean;
 }
 
 const OUTER = [SYFBStage.GQ_PREPARE, SYFBStage.GQ];
@@ -358,8 +356,6 @@ export class SYFBM extends ModBse {
       FirstTotalNum: this.ranks.getDamageInfoByRank(0)?.Damage ?? 0,
       MyRank: place + 1,
       isOvr: this.boss.isLast(),
-      // Its health is still known when the dungeon has been left.
-      isStanding: this.boss.getBossHp() > 0,
     };
   }
 }

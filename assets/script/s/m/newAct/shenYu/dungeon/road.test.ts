@@ -189,6 +189,9 @@ test('in the temple camps fight, and the one that has hurt the boss most leads',
   await game.tap('rank/shrink');
   await game.tap('expansion/more');
   await game.see({ text: ShenYM.I.getCampName(first.Camp), within: 'SYHTRK' });
+
+  game.player.setNow(Date.parse('2025-06-20T21:00:05+08:00'));
+  await game.see({ text: '挑战成功', within: 'SYFBBossOvr' }, 40);
 });
 
 test('whoever is back in a dungeon before the lobby has its controls can still leave', async () => {

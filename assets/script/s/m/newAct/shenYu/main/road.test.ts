@@ -78,6 +78,14 @@ test('bordering land is captured and an enemy is driven off; far land is not off
   await game.tap('SyOper/right');
   await game.pass(1);
   expect([campAt(land, far) !== camp, pointsOf(game.player)]).toEqual([true, points]);
+
+  // The season's times stand where its buttons go.
+  const high = { x: 18, y: [18, 19, 20, 21].find((y) => isGrass(typeAt(land, blockOf({ x: 18, y }))))! };
+  E.I.onE(EId.On_SYMap_MoveToGridPos, blockOf({ x: high.x + 3, y: high.y + 3 }));
+  await game.pass(1.5);
+  touches.tap(view().mapNode.toWorld(view().placeOf(high)));
+  await game.pass(0.4);
+  expect([game.find('SyOper/opers')?.x, game.shows('Stage')]).toEqual([0, false]);
 });
 
 test('an altar that the player holds says how long still, and is given up', async () => {

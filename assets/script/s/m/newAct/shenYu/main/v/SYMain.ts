@@ -37,6 +37,10 @@ const POINTER_ROOM = { above: 250, below: 330, beside: 92 };
 
 /** The controls over the divine domain's map. */
 export class SYMain extends CmpBse {
+  declare static readonly I: SYMain | null;
+
+  stage!: Node;
+  season!: Node;
   title!: Sprite;
   newdesc!: Label;
   checkmap!: Node;
@@ -133,6 +137,11 @@ export class SYMain extends CmpBse {
 
   // The season
 
+  /** They give way to the buttons round a cell. */
+  showTimes(areShown: boolean): void {
+    this.stage.active = this.season.active = areShown;
+  }
+
   /** Without a stage, the latest. */
   showStage(given?: SYStage): void {
     const { times, getNewSyStage } = ShenYM.I;
@@ -184,6 +193,7 @@ export class SYMain extends CmpBse {
 
   private onSyMapEnter(): void {
     this.borrowChat();
+    this.showTimes(true);
     this.showStage();
     this.onShenW();
   }

@@ -44,6 +44,7 @@ import { OccupyRun } from './OccupyRun';
 import { SBuild } from './SBuild';
 import { SHADOW, SiteMarks } from './SiteMarks';
 import { StandRoles } from './StandRoles';
+import { SYMain } from './SYMain';
 import { SYMini } from './SYMini';
 import type { SyOper } from './SyOper';
 import { SyTmxMap } from './SyTmxMap';
@@ -61,8 +62,8 @@ const SEEN_MARGIN = 120;
 /** From the middle of a menu to its outer edge; and the columns of buttons at both sides of the screen. */
 const MENU_REACH = 152;
 const COLUMN = 92;
-/** The panel of the season's phases and timers, from the middle of the screen; and the top of a menu's buttons. */
-const PHASES = { left: 69, bottom: 149 };
+/** The panels of the season's times, from the middle of the screen; and the top of a menu's buttons. */
+const TIMES = { left: 69, bottom: 149 };
 const BUTTONS_TOP = 142;
 
 enum Seal {
@@ -81,6 +82,8 @@ export class SYMap extends SyTmxMap {
   sy_oper: SyOper | null = null;
   /** The cell whose menu is open; 0 for none. */
   cur_show_oper_index = 0;
+  /** Its buttons lie where the season's times stand. */
+  private isMenuAtTimes = false;
   /** The middle of the own camp's city. */
   city_grid_info: GridInfo | null = null;
   camp_boss_grid_info: GridInfo | null = null;
@@ -562,6 +565,7 @@ export class SYMap extends SyTmxMap {
 
   private setOperActive(isShown: boolean): void {
     this.sy_oper?.setActive(isShown);
+    SYMain.I?.showTimes(!isShown || !this.isMenuAtTimes);
   }
 
   private updateCurOperShow(): void {
@@ -575,10 +579,11 @@ export class SYMap extends SyTmxMap {
     const place = grid.tls.length ? this.middleOf(grid.tls) : this.gridPosToMapPos(grid.pos);
     this.sy_oper.node.position = place;
     const x = place.x + this.mapNode.x;
-    const isBesidePhases = place.y + this.mapNode.y + BUTTONS_TOP > PHASES.bottom;
-    const reach = this.getHalfWinPixPos().x - MENU_REACH - COLUMN;
-    const right = isBesidePhases ? PHASES.left - MENU_REACH : reach;
-    this.sy_oper.shiftButtons(Math.max(-reach, Math.min(x, right)) - x);
+    const top = place.y + this.mapNode.y + BUTTONS_TOP;
+    this.isMenuAtTimes = x + MENU_REACH > TIMES.left && top > TIMES.bottom;
+    // During a guide there are no columns.
+    const reach = this.getHalfWinPixPos().x - MENU_REACH - (this.begin.isPlaying ? COLUMN : 0);
+    this.sy_oper.shiftButtons(Math.max(-reach, Math.min(x, reach)) - x);
   }
 
   private updateShowDisable(cell: MapCell): void {

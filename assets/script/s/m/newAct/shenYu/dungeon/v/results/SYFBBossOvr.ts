@@ -28,8 +28,8 @@ export class SYFBBossOvr extends CmpBse {
 
   private isOvr = false;
 
-  init({ type, MyNum, FirstTotalNum, MyRank, isOvr, isStanding }: SYBossOvrInfo): void {
-    createUi({ prefabName: `e/prefab/batRst/${isStanding ? 'BatFal' : 'BatWin'}`, parent: this.aniBox });
+  init({ type, MyNum, FirstTotalNum, MyRank, isOvr }: SYBossOvrInfo): void {
+    createUi({ prefabName: 'e/prefab/batRst/BatWin', parent: this.aniBox });
     const unit = type === SYStage.NY ? '阵营' : '仙宗';
     const measure = MEASURE[SYFBM.I.boss.getBossRankType()];
     this.isOvr = isOvr;
