@@ -12,7 +12,7 @@ import { WinMi } from './WinMi';
 import { WinSe } from './WinSe';
 import { WinSm } from './WinSm';
 import type { MiddleOptions, ResultOptions, Small1Options, SmallOptions, WindowOptions } from './windowOptions';
-import { stand } from './wishes';
+import { currentWish, isCalledOff, stand } from './wishes';
 
 interface Frames {
   WinFMi: WinFMi;
@@ -41,7 +41,7 @@ function withFrame<Name extends keyof Frames>(
     `p/com/${name}`,
     1,
     (prefab) => {
-      if (!isValid(game) || (layer && !isValid(layer))) return giveUp();
+      if (!isValid(game) || (layer ? !isValid(layer) : isCalledOff(currentWish()))) return giveUp();
       const node = instantiate(prefab);
       view.hideOnClose = node.hideOnClose = false;
       stand(node, layer ?? game.defaultUI);

@@ -6,6 +6,7 @@ import type { Outcomes } from '#m/ui/OpenRequests';
 import { isClockSure, Now } from '#m/uts/serverClock';
 import { single } from '#m/uts/single';
 import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
+import { MINUTE } from '#m/uts/timeUnits';
 import { GiftPkM } from '#s/com/giftPk/GiftPkM';
 import { RDM } from '#s/m/redDot/RDM';
 import { RedN } from '#s/m/redDot/RedN';
@@ -22,8 +23,8 @@ export class ActComN extends NetBse {
   }
 
   private clock?: TimerHandle;
-  /** By activity, the end after which its next round was asked for. */
-  private readonly askedAfter = new Map<number, number>();
+  /** By activity, when its next round was last asked for. */
+  private readonly askedAt = new Map<number, number>();
   private running = '';
 
   override init(): void {
@@ -95,8 +96,9 @@ export class ActComN extends NetBse {
     this.running = running;
     for (const id of timed) {
       const end = ATime[id]?.timeE ?? Infinity;
-      if (Now() <= end || this.askedAfter.get(id) === end) continue;
-      this.askedAfter.set(id, end);
+      // For whoever still fights in it, the last round goes on.
+      if (Now() <= end || Now() < (this.askedAt.get(id) ?? 0) + MINUTE) continue;
+      this.askedAt.set(id, Now());
       this.CSGetActTimes(id);
     }
   }

@@ -9,6 +9,7 @@ import { MLItem } from '#s/com/v/MLItem';
 import { ScrollViewRecycle } from '#s/com/v/ScrollViewRecycle';
 import { WinBB } from '#s/com/v/WinBB';
 import { ShopN } from '#s/m/shop/ShopN';
+import { GameRunTime } from '#s/reg/GameRunTime';
 import type { Feature } from '#sandbox/feature';
 import { countOf, secondsOf } from '#sandbox/services';
 import { ITEM } from '#table/items';
@@ -40,6 +41,26 @@ test('the activity window keeps the chosen activity when others end, and closes 
   end(4);
   await game.gone('WinBB');
   expect(UIMgr.I.winBBMap.size).toBe(0);
+});
+
+test('a window that is still on its way as the screen is cleared stays away', async () => {
+  const game = await playHeadless();
+  WinBB.Show(9, [{ ActId: 1, title: '活动', onFunc() {} }]);
+  UIMgr.I.showWinFSmall1({ prefabName: 'p/m/set/GamAst' });
+  GameRunTime.I.ClearAll();
+  await game.pass(1);
+  expect([game.shows('WinBB'), game.shows('WinFS1')]).toEqual([false, false]);
+});
+
+test('the next round is asked for until the server tells it, for the last goes on while one fights in it', async () => {
+  const game = await playHeadless();
+  const ask = vi.spyOn(ActComN.I, 'CSGetActTimes').mockReturnValue();
+  const [AId] = ActComM.I.timed;
+  game.player.send(ProtoId.S2CActTimes_ID, { Times: [{ AId, Start: Now() - 60, End: Now() - 1 }] });
+  await game.pass(3);
+  expect(ask.mock.calls).toEqual([[AId]]);
+  await game.pass(60);
+  expect(ask.mock.calls).toEqual([[AId], [AId]]);
 });
 
 test('activities that end together open none of one another', async () => {

@@ -1,3 +1,4 @@
+import { BtlCfg } from '#m/cfg/BtlCfg';
 import type { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { MapCfg } from '#m/cfg/MapCfg';
 import { E } from '#m/net/E';
@@ -76,6 +77,8 @@ export class OwnFights {
   /** One that comes while a map loads is never shown. Any other end, while the own fight is still to begin, is an earlier one's. */
   private over(report?: S2CBattlefieldReport | null): void {
     const { own } = this;
+    // The popup of a new pet says it, too, in the middle of the fight.
+    if (!report && BtlCfg.I.isFight && [own?.kinds].flat().includes(BtlCfg.I.fightType)) return;
     const isEarlier = CommonNet.I.fightNeedCloseAll && (!report || report.Idx === this.shown);
     if (!own || isEarlier || (report && ![own.kinds].flat().includes(report.T))) return;
     this.callOff(own);

@@ -154,6 +154,9 @@ test.each(OWN_FIGHTS)('$what is seen on the field, and leads back', async ({ kin
     begin();
     await game.pass(0.5);
   }
+  // As the popup of a new pet does.
+  E.I.onE(EId.On_FightResult_Close);
+  await game.pass(0.5);
   expect([isFighting(kind), UIMgr.I.isWindowOpen]).toEqual([true, false]);
   E.I.onE(EId.On_STOP_FIGHT);
   // Who has lost may read why for as long as he likes.

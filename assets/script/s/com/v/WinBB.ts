@@ -7,7 +7,7 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { loadPrefab, maxTry } from '#m/ui/createUi';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFrm } from '#m/ui/WinFrm';
-import { stand } from '#m/ui/wishes';
+import { currentWish, isCalledOff, stand } from '#m/ui/wishes';
 import { setSprite } from '#m/uts/sprites';
 import type { ActTabData } from '#s/com/actCom/records';
 import { ActM } from '#s/m/activy/ActM';
@@ -49,6 +49,7 @@ export class WinBB extends CmpBse {
     ui.addPrefabLoading(key);
     const arrived = (prefab: Prefab) => {
       ui.clearPrefabLoading(key);
+      if (isCalledOff(currentWish())) return;
       const view = instantiate(prefab).need('', WinBB);
       view.setData(records, winId, actId ? WinBB.tabId2Index(actId, records) : index, isOpenRedPage);
       ui.winBBMap.set(winId, view);

@@ -1,5 +1,6 @@
 import { type Animation, act, type Node, type Sprite } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
+import { BtlCfg } from '#m/cfg/BtlCfg';
 import { Config } from '#m/cfg/Config';
 import { AudEng, AudioEffectUri } from '#m/mgr/AudEng';
 import { GmMgr } from '#m/mgr/GmMgr';
@@ -54,9 +55,13 @@ export class FlyIcn extends CmpBse {
     this.iconNd.runAction(act.scaleTo(LOOP_AFTER_SECONDS, 1, 'backOut'));
   }
 
-  /** The name of a new map stays readable. The ground must be there all the same, for it takes the tap. */
+  /** It waits behind the picture of a new map. A fight stays to be seen, on a clear ground that takes the tap all the same. */
   override update(): void {
-    this.bgNode.opacity = GmMgr.I.specUI.children.some(isPopup) ? 1 : this.ground;
+    if (!this.anim.node.active) return;
+    const waits = GmMgr.I.specUI.children.some(isPopup);
+    for (const part of [this.anim.node, this.aniNd, this.iconNd]) part.opacity = waits ? 0 : 255;
+    this.bgNode.active = !waits;
+    this.bgNode.opacity = BtlCfg.I.isFight ? 1 : this.ground;
   }
 
   /** Also when the show is swept away with the windows, or the next one would wait for ever. */

@@ -12,6 +12,7 @@ import { GemM } from '#s/m/gem/GemM';
 import { GuardState } from '#s/m/gem/ids';
 import { showSparringLog } from '#s/m/mail/showSparringLog';
 import { showSYRept } from '#s/m/newAct/shenYu/openers';
+import { ChtM } from '#s/m/newCht/ChtM';
 import { CCType } from '#s/m/newCht/kinds';
 import { PetM } from '#s/m/pet/PetM';
 import { RDM } from '#s/m/redDot/RDM';
@@ -65,6 +66,9 @@ export class EasyBt extends CmpBse {
     this.uptPai();
     this.malShw();
     this.HShw();
+    // What was written while the player was away came with the login.
+    const whisper = ChtM.I.Msg_MiYu.at(-1)?.Ndata.Talk_Msg;
+    if (whisper && whisper.SenderId !== RoleM.I.d.UserId) this.btnMiYu(1);
   }
 
   private listen(): void {

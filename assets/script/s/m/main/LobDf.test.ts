@@ -11,6 +11,7 @@ import { BagM } from '#s/m/bag/BagM';
 import { CTeamM } from '#s/m/com/createTeam/CTeamM';
 import { DrmLndM } from '#s/m/kuaFu/drmLnd/DrmLndM';
 import { JZM } from '#s/m/kuaFu/zzjz/JZM';
+import { MarryM } from '#s/m/marry/MarryM';
 import { QYuanN } from '#s/m/qYuan/QYuanN';
 import { GKM, type StageInfo } from '#s/m/stage/GKM';
 import { GKN } from '#s/m/stage/GKN';
@@ -149,13 +150,14 @@ test('the luck button goes with the last encounter fought', async () => {
 });
 
 test('the party badge counts the players, and stays for as long as either party does', async () => {
-  await showLobby();
-  const { HJTeam } = LobDf.I as LobDf;
   const Users = [1, 2, 3].map(() => new Msg.IllusionMember());
   DrmLndM.I.MyTeamDt = new Msg.S2CIllusionMyTeam({ Team: new Msg.IllusionTeam({ Users }) });
+  MarryM.I.redBag = new Msg.S2CWeddingMsg();
+  await showLobby();
+  const { HJTeam, btn_xi } = LobDf.I as LobDf;
+  expect([textsOf(HJTeam), btn_xi.active], 'told at the login').toEqual([expect.arrayContaining(['3/3']), true]);
   const players = [1, 2].map(() => new Msg.TeamMember());
   CTeamM.I.FBMyTeam[JZM.I.funId] = { team: new Msg.SceneTeam({ Players: players }), players };
-  E.I.onE(EId.On_HJ_CreateTeam);
   E.I.onE(EId.On_S2CTeamInfo, new Msg.S2CTeamInfo());
   expect(textsOf(HJTeam)).toContain('2/3');
   E.I.onE(EId.On_S2CLeaveTeamOut);

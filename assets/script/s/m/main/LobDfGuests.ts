@@ -10,6 +10,7 @@ import { Views } from '#m/ui/Views';
 import { setSprite } from '#m/uts/sprites';
 import { DrmLndM } from '#s/m/kuaFu/drmLnd/DrmLndM';
 import { JZM } from '#s/m/kuaFu/zzjz/JZM';
+import { MarryM } from '#s/m/marry/MarryM';
 import { QYuanN } from '#s/m/qYuan/QYuanN';
 import { RushN } from '#s/m/xinFCB/RushN';
 import type { RushEndData } from '#s/m/xinFCB/records';
@@ -76,7 +77,11 @@ export abstract class LobDfGuests extends CmpBse {
     this.addEach([EId.On_S2CCreateTeam, EId.On_S2CTeamInfo], this.ZZJZUptTeam);
     // It follows leaving, disbanding and being removed.
     this.addE(EId.On_S2CLeaveTeamOut, this.ZZDelTeam);
+    // What the server tells at the login comes before this bar stands.
     if (QYuanN.I.open) this.onNetQiyuan(QYuanN.I.open);
+    if (MarryM.I.redBag) this.showXi(MarryM.I.redBag);
+    this.HJUptTeam();
+    this.ZZJZUptTeam();
     RushN.I.CEndData();
     RushN.I.CEndData2();
     NetMgr.I.sendMessage(ProtoId.C2SJXSCReentry_ID);

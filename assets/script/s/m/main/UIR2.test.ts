@@ -7,9 +7,12 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { ActNtM } from '#s/m/actNte/ActNtM';
 import { type ActShowIt, ActState, TimeActId } from '#s/m/actNte/kinds';
+import { ChtM } from '#s/m/newCht/ChtM';
+import { CCType } from '#s/m/newCht/kinds';
 import { RoleFn } from '#s/m/role/ids';
 import { loadGameData } from '#tests/support/assets';
 import { settle } from '#tests/support/screen';
+import { Msg } from '#types/proto';
 import { listedActivities } from './activityRules';
 import { EasyBt } from './EasyBt';
 import { FUNCTION } from './functionIds';
@@ -87,14 +90,14 @@ test.each([
 });
 
 test('notice buttons come with their news and lead there', async () => {
+  ChtM.I.NewMsg(new Msg.ChatMsg({ ChannelId: CCType.CCT_MiYu, SenderId: 7 }), false);
   await showLobby();
   const jump = vi.spyOn(Link.I, 'To').mockReturnValue(true);
   const notices = () => EasyBt.I?.node.children.filter((button) => button.active).map(({ name }) => name);
-  expect(notices()).toEqual([]);
+  expect(notices(), 'written while the player was away').toEqual(['btn_pilTalk']);
 
   LobbyPlugs.I.due.Bt_BaoM = () => true;
   E.I.onE(EId.On_NBAState);
-  E.I.onE(EId.On_New_MiYu, 1);
   setRole({ Auction_BeOvertaken: '1400|7' });
   expect(notices()).toEqual(['btn_pilTalk', 'Bt_BaoM', 'paiBtn']);
   tap('Bt_BaoM');

@@ -6,6 +6,7 @@ import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
 import { NowS } from '#m/uts/serverClock';
 import { BagM } from '#s/m/bag/BagM';
+import { DragonM } from '#s/m/dragon/DragonM';
 import { GuideM } from '#s/m/guide/GuideM';
 import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
 import { loadGameData } from '#tests/support/assets';
@@ -104,6 +105,8 @@ test('the dragon comes once; after that the entry asks about the divine domain',
     await settle();
     tap('btn_SL');
     expect(enterShenYuWithFunc).toHaveBeenCalledTimes(asked);
+    // As its popup does.
+    DragonM.I.hasDragCm = true;
     expect([shown('guest')?.parent?.name, bottom().zhuZhanMore.active]).toEqual(['topUI', false]);
   }
 });

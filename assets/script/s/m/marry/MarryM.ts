@@ -63,6 +63,8 @@ export class MarryM extends ModBse {
   /** The token that the token tab and its popups are about. */
   Token_Id = 0;
   GLoadSucc = false;
+  /** Of another couple's wedding or the own one, until it is claimed. */
+  redBag: msg.S2CWeddingMsg | null = null;
   /** No question before a ring is consumed that could still marry. */
   gMState = false;
 

@@ -45,7 +45,10 @@ export class MarryN extends NetBse {
     this.hear(ProtoId.S2CWeddingInsInvite_ID, EId.On_Marry_InsInvite);
     this.hear(ProtoId.S2CWeddingInsInviteAck_ID, this.SCWedInsIntivAck);
     this.hear(ProtoId.S2CProposeGift_ID, ({ Nick }) => toast(`已收下${escapeRichText(Nick)}的聘礼`));
-    this.hear(ProtoId.S2CWeddingMsg_ID, EId.On_Marry_RedBag);
+    this.hear(ProtoId.S2CWeddingMsg_ID, (redBag) => {
+      MarryM.I.redBag = redBag;
+      E.I.onE(EId.On_Marry_RedBag, redBag);
+    });
     this.hear(ProtoId.S2CGetWeddingTask_ID, this.SCGetWedTask);
     this.hear(ProtoId.S2CWeddingInsReport_ID, (reply) => MarryM.I.wedFight(reply));
     this.relay(ProtoId.S2CWeddingIntimacy_ID, EId.On_Marry_Intimacy, (intimacy) => {

@@ -56,7 +56,7 @@ export class MrRBag extends CmpBse {
   }
 
   private claim(): void {
-    this.redBag = null;
+    this.redBag = MarryM.I.redBag = null;
     MarryN.I.CSGetBatPrize();
     this.colse();
   }
