@@ -64,10 +64,10 @@ export const Cfg_GodAttribute: Sample<'Cfg_GodAttribute_Data'> = [
   text(C.key21, JSON.stringify([merit, smallOrder, greatOrder])),
   amount(C.key28, 50),
   text(C.key43, '外域纷争：占领土地与神坛，积累战功'),
-  text(C.key64, '关隘之战：各仙宗争夺关隘'),
+  text(C.key64, '各仙宗争夺关隘。前往后点击关隘，选择攻击'),
   text(C.key65, '休整期：休养生息，静待下一阶段'),
   text(C.key44, '内域开启：夺取阵营神兽，争夺内域神坛'),
-  text(C.key66, '云顶天宫：四大阵营决战天宫'),
+  text(C.key66, '四大阵营决战天宫。前往后点击天宫，选择攻击'),
   text(C.key68, '休战期：结算排名，领取赛季奖励'),
   amount(C.key50, 50),
   amount(C.key51, 51),
@@ -412,12 +412,18 @@ export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [
 ];
 
 export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = Object.entries({
-  [DOMAIN_RULES.welcome]: '1.每个赛季，四大阵营在神域中争夺土地与神坛。\n2.赛季分为外域、内域与休战期三个阶段。',
+  [DOMAIN_RULES.welcome]: [
+    '1.每个赛季，四大阵营在神域中争夺土地与神坛。',
+    '2.赛季分为外域、内域与休战期三个阶段。',
+    '3.点击与本阵营相邻的土地，花费行动值即可占领，并获得战功；土地越好，花费与战功越多。',
+    '4.击败守卫即可占领神坛，派伙伴祈祷会不断产出圣物精华。',
+    '5.外域第四天20:00攻打关隘，内域第六天20:00决战云顶天宫。',
+  ].join('\n'),
   [DOMAIN_RULES.godPosition]: '1.完成神位任务可提升神位。\n2.神位越高，行动值上限、可占领的神坛数量越多。',
   [DOMAIN_RULES.city]: '1.主城会持续产出圣物精华。\n2.收益累积到上限后不再增加，请及时领取。',
   [DOMAIN_RULES.income]: '1.神坛祈祷期间会不断产出收益。\n2.领取后重新累积。',
   [DOMAIN_RULES.ranks]: '1.排行榜在内域结束时结算。\n2.休战期内可在此领取排名奖励。',
-  123201: '花费行动值即可占领与本阵营接壤的土地，并获得战功。',
+  123201: '花费行动值即可占领与本阵营相邻的土地，并获得战功。有一条边相接才算相邻，只碰到一角不算。',
   123202: '阵营主城会为每位成员持续产出圣物精华。',
   123203: '外域阶段的关隘之战在此进行。',
   123204: '内域阶段的天宫决战在此进行。',

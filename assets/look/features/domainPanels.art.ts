@@ -66,11 +66,7 @@ export default art({
   ),
 
   [`${DOMAIN}img_wanwuguixu`]: top('storm', { size: [656, 420], subject: 1062, air: 'embers' }),
-  [`${DOMAIN}img_ydtg`]: top('heaven', {
-    size: [656, 420],
-    subject: glyph('greek-temple', 'gold', 'blue'),
-    air: 'cranes',
-  }),
+  [`${DOMAIN}img_ydtg`]: top('heaven', { size: [656, 420], subject: 2109, air: 'cranes' }),
 
   [`${DOMAIN}guide/1`]: top('spring', { ...GUIDE, subject: goods.flag('red') }),
   [`${DOMAIN}guide/2`]: top('jade', { ...GUIDE, subject: glyph('greek-temple', 'gold', 'jade') }),
