@@ -13,8 +13,6 @@ export class ActivityNet extends NetBse {
     return single(ActivityNet);
   }
 
-  protected override readonly isQuiet = true;
-
   override init(): void {
     this.hear(ProtoId.S2CActivityList_ID, this.onList);
     this.hear(ProtoId.S2CActivityEnd_ID, ({ ActIds }) => ActM.I().removeActivities(ActIds));
@@ -40,7 +38,7 @@ export class ActivityNet extends NetBse {
 
   /** The prize of the limited-time challenge, which is fought for. */
   C2SGetActPrize(ActId: number): void {
-    OwnFights.I.ask({ kinds: BATTLE_TYPE.Act_Challenge }, ProtoId.C2SGetActPrize_ID, { ActId }, { quiet: true });
+    OwnFights.I.ask({ kinds: BATTLE_TYPE.Act_Challenge }, ProtoId.C2SGetActPrize_ID, { ActId });
   }
 
   private onList({ List, IsAll }: S2CActivityList): void {

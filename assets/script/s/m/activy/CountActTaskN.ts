@@ -10,7 +10,6 @@ export class CountActTaskN extends NetBse {
     return single(CountActTaskN);
   }
 
-  protected override readonly isQuiet = true;
   /** True once the activity's plan is bought. */
   readonly InvestDataMap: Partial<Record<number, boolean>> = {};
   SecretMallList: RandomGoods[] = [];

@@ -106,16 +106,16 @@ export class PetN extends NetBse {
   }
 
   C2SPet2GiveUp(Id: string): void {
-    this.ask(ProtoId.C2SPet2GiveUp_ID, { Id });
+    this.ask(ProtoId.C2SPet2GiveUp_ID, { Id }, { quiet: false });
   }
 
   /** One wash. */
   C2SPet2RaiseUp(Id: string, ItemId: number, AutoBuy: number): void {
-    this.ask(ProtoId.C2SPet2RaiseUp_ID, { Id, ItemId, AutoBuy }, { repeats: true });
+    this.ask(ProtoId.C2SPet2RaiseUp_ID, { Id, ItemId, AutoBuy }, { repeats: true, quiet: false });
   }
 
   p2LvUp(Id: string, ItemId: number, Count: number): void {
-    this.ask(ProtoId.C2SPet2LevelUp_ID, { Id, ItemId, Count }, { repeats: true });
+    this.ask(ProtoId.C2SPet2LevelUp_ID, { Id, ItemId, Count }, { repeats: true, quiet: false });
   }
 
   C2SPet2Reborn(Id: string, reborn: (pet: Pet2) => void): void {
@@ -154,7 +154,7 @@ export class PetN extends NetBse {
   }
 
   C2SBatchPet2GiveUp(Ids: string[]): void {
-    this.ask(ProtoId.C2SBatchPet2GiveUp_ID, { Ids });
+    this.ask(ProtoId.C2SBatchPet2GiveUp_ID, { Ids }, { quiet: false });
   }
 
   C2SPetExchange(Id: string, IId: number): void {

@@ -24,7 +24,7 @@ export class LHBN extends NetBse {
   }
 
   playerJion(): void {
-    this.ask(ProtoId.C2SCpsRPPlayerJoin_ID, {}, { quiet: true });
+    this.ask(ProtoId.C2SCpsRPPlayerJoin_ID);
   }
 
   switch(PlayerId: number): void {

@@ -63,10 +63,11 @@ test('the card refuses the own role and the events, and its chat button arms a m
   await game.tap('chatBt');
   await game.see({ text: '神域内不能操作' });
   expect(game.player.received(ProtoId.C2SQieCuo_ID)).toEqual([]);
-  const unknown = 7;
-  showPlayer(unknown);
+  game.player.faults.silent = true;
+  showPlayer(CAST[4].UserId);
   await game.see('PInfUI');
-  game.player.send(ProtoId.S2COwnerInfo_ID, { Tag: 1, UserId: unknown });
+  game.player.faults.silent = false;
+  game.player.send(ProtoId.S2COwnerInfo_ID, { Tag: 1, UserId: CAST[4].UserId });
   await game.gone('PInfUI');
   showPlayer(CAST[3].UserId);
   await game.pass(1);

@@ -57,7 +57,6 @@ export class QMDJN extends NetBse {
   /** As many as are held and fit. */
   eatDrugs(): void {
     this.ask(ProtoId.C2SZhenFaEatDrug_ID, this.current, {
-      quiet: true,
       repeats: true,
       alsoBy: [ProtoId.S2CGetQiMenDunJiaData_ID],
     });

@@ -2,11 +2,18 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
 import { NetBse } from '#m/ui/NetBse';
-import { NO_ANSWER } from '#m/ui/OpenRequests';
+import { NO_ANSWER, type Outcomes } from '#m/ui/OpenRequests';
 import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
 import { GiftPkM } from '#s/com/giftPk/GiftPkM';
-import { type C2SGetShopMallList, ProtoId, type S2CChargeMallBuy, type S2CShopBuy, type Sent } from '#types/proto';
+import {
+  type C2SGetShopMallList,
+  ProtoId,
+  type S2CActShopBuy,
+  type S2CChargeMallBuy,
+  type S2CShopBuy,
+  type Sent,
+} from '#types/proto';
 import { type OnBought, ShopM } from './ShopM';
 
 const PAY_BY_CODE = 1;
@@ -70,8 +77,8 @@ export class ShopN extends NetBse {
     this.ask(ProtoId.C2SChargeMallBuy_ID, { Gid }, outcomes);
   }
 
-  CActBuy(Gid: number, Num = 1): void {
-    this.ask(ProtoId.C2SActShopBuy_ID, { Gid, Num }, { quiet: true, withinMs: ORDER_WITHIN_MS });
+  CActBuy(Gid: number, Num = 1, outcomes: Outcomes<S2CActShopBuy> = { quiet: true }): void {
+    this.ask(ProtoId.C2SActShopBuy_ID, { Gid, Num }, { withinMs: ORDER_WITHIN_MS, ...outcomes });
   }
 
   cGdLit(GoodsId: number): void {

@@ -55,7 +55,7 @@ export class PetEqN extends NetBse {
 
   c_C2SPetEquipWear(PetId: string, Id: string): void {
     const done = flyWorldActiveTips(PetId);
-    this.ask(ProtoId.C2SPetEquipWear_ID, { PetId, Id }, { done });
+    this.ask(ProtoId.C2SPetEquipWear_ID, { PetId, Id }, { done, quiet: false });
   }
 
   c_C2SPetEquipTakeOff(PetId: string, Id: string): void {
@@ -67,7 +67,7 @@ export class PetEqN extends NetBse {
     const Ids = PARTS.flatMap((part) => PetEqM.I.proposalFor(PetId, part) ?? []);
     const done = flyWorldActiveTips(PetId);
     if (!Ids.length) MsgToast.Show('没有更好的装备可穿戴');
-    else this.ask(ProtoId.C2SPetEquipOneKeyWear_ID, { PetId, Ids }, { done });
+    else this.ask(ProtoId.C2SPetEquipOneKeyWear_ID, { PetId, Ids }, { done, quiet: false });
   }
 
   c_C2SPetEquipOneKeyTakeOff(PetId: string): void {
@@ -80,11 +80,11 @@ export class PetEqN extends NetBse {
   }
 
   c_C2SPetEquipBuild(BuildId: number, EffectId: number): void {
-    this.ask(ProtoId.C2SPetEquipBuild_ID, { BuildId, EffectId }, { repeats: true });
+    this.ask(ProtoId.C2SPetEquipBuild_ID, { BuildId, EffectId }, { repeats: true, quiet: false });
   }
 
   c_C2SPetEquipStarUp(Id: string): void {
-    this.ask(ProtoId.C2SPetEquipStarUp_ID, { Id }, { repeats: true });
+    this.ask(ProtoId.C2SPetEquipStarUp_ID, { Id }, { repeats: true, quiet: false });
   }
 
   c_C2SPetEquipQualityUp(Id: string): void {

@@ -42,6 +42,6 @@ function rowOf({ Id, Name, Prize, Target, ClientFuncId }: ActTask): ActTaskItemD
     state: State,
     funcId: ClientFuncId || WantFn.growthGuide,
     reddot: State === TaskState.Done,
-    rewardCall: () => TaskNet.I.C2SGetTaskPrize(Id, type),
+    rewardCall: () => TaskNet.I.C2SGetTaskPrize(Id, type, 1, { quiet: false }),
   };
 }

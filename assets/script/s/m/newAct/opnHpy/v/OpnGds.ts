@@ -38,7 +38,7 @@ export class OpnGds extends CmpBse {
   }
 
   buy(): void {
-    ShopN.I.CActBuy(this.goodsId);
+    ShopN.I.CActBuy(this.goodsId, 1, { quiet: false });
   }
 
   private ask(): void {
