@@ -44,7 +44,7 @@ const newCycle = (from: number) => ({
 });
 const cycles = slice((player) => ({ all: [newCycle(dayOf(player))], toldVip: 0 }));
 const presence = slice(() => ({ since: 0, days: new Set<number>(), codes: new Set<string>() }));
-const today = daily(() => ({ seconds: 0 }));
+const today = daily(() => ({ seconds: 0, told: 0 }));
 
 const signDays = () => rowsOf(tables.Cfg_DailySign[SIGN_GROUP]);
 const totals = () => rowsOf(tables.Cfg_TotalSignPrize[SIGN_GROUP]);
@@ -114,8 +114,13 @@ function exactOnlineSeconds(player: Player): number {
   return today(player).seconds + session;
 }
 
-/** In whole minutes, so that it is not pushed with every request. */
-const onlineSeconds = (player: Player) => Math.floor(exactOnlineSeconds(player) / MINUTE) * MINUTE;
+/** To the second, for the client counts on from it; anew with each minute, so that it is not pushed with every request. */
+function onlineSeconds(player: Player): number {
+  const seconds = exactOnlineSeconds(player);
+  const record = today(player);
+  if (Math.floor(seconds / MINUTE) !== Math.floor(record.told / MINUTE)) record.told = seconds;
+  return record.told;
+}
 
 function countDay(player: Player): void {
   const { days, since } = presence(player);
@@ -190,6 +195,7 @@ export default feature({
   },
   onLogin(player) {
     presence(player).since ||= secondsOf(player);
+    today(player).told = exactOnlineSeconds(player);
     countDay(player);
   },
   onLeave(player) {

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { setServerTime } from '#m/uts/serverClock';
 import { DAY, MINUTE } from '#m/uts/timeUnits';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
@@ -34,6 +35,12 @@ test('online time counts on to the next reward, also over a broken line, and a g
   await game.tap({ text: '在线奖励' });
   await game.tap('OLRwd/get');
   await game.gone('OLRwd/get');
+  // Four minutes are left. The clock goes by the seconds, whenever the server reports.
+  game.player.setNow(game.player.now() + 80_000);
+  setServerTime(game.player.now());
+  await game.tap({ text: '等级奖励' });
+  await game.tap({ text: '在线奖励' });
+  expect(game.texts('OLRwd').join()).toContain('00:02:3');
   for (const minutes of [1.4, 1.4, 1.2]) {
     game.player.setNow(game.player.now() + minutes * MINUTE * 1000);
     await game.visit(QUIET);
