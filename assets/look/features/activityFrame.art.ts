@@ -22,7 +22,7 @@ const OFFERS = [
   [7014, '招财猫到 好运连连'],
   [riches.token('blue'), '尊享月卡 天天领玉'],
   [riches.token('red'), '主角光环 一次永享'],
-  [goods.gift('red'), '首充六元，即送豪礼'],
+  [goods.gift('red'), '六元首充礼包'],
   [goods.openChest, '提升VIP 尊享特权'],
 ] as const;
 const PAGE = { size: [580, 660] as [number, number] };

@@ -6,7 +6,7 @@ export default view(ActPsh, (self) => (
   <node name="ActPsh">
     <Veil name="nde_bg" node={self.nde_bg} with={[use(Tap, { handler: self.flyAway })]} />
     <Paper node={self.nde_node} size={[650, 508]}>
-      <Picture src="i/com/top/festival" ref={self.land} size={[596, 350]} y={50}>
+      <Picture ref={self.land} size={[596, 350]} y={50}>
         <sprite src={art('rays')} color={COLOR.gold} size={[300, 300]} opacity={150} y={86} />
         <sprite ref={self.emblem} scale={1.8} y={86} />
         <sprite ref={self.sp_tle1} scale={1.6} y={-38} />

@@ -56,6 +56,7 @@ export default view(SwordH, (self) => (
         <Card height={150}>
           <ItemCell ref={self.node_item} side={104} x={-250} />
           <Text name="soulName" ref={self.item_name} role="name" fontSize={25} align="left" x={-178} y={50} />
+          <Text name="nextHead" node={self.nextHead} role="caption" text="下一级" x={60} y={50} />
           <Attrs ref={self.node_attrs} columns={1} width={490} anchor={[0.5, 1]} x={64} y={26} />
         </Card>
         <node size={[652, 54]}>

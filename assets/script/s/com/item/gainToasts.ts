@@ -2,7 +2,7 @@ import { escapeRichText } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { MsgToast, Speed } from '#m/ui/MsgToast';
 import { getNamecolor } from '#m/uts/colors';
-import { getDarkRainBowStr } from '#m/uts/rainbow';
+import { getRainBowStr } from '#m/uts/rainbow';
 import { stringOutput } from '#m/uts/texts';
 import type { HeldItem } from '#s/m/bag/ItemData_C';
 import { ConstItem, type ItemRow } from '#s/m/bag/itemKinds';
@@ -39,7 +39,7 @@ export function ShowBagChangeToast(count: number, { Id, Name, Quality }: ItemRow
   if (!(count > 0)) return;
   const color = CURRENCY_COLORS[Id];
   if (color) MsgToast.Show(`${Name}x${count}`, Speed.normal, 0, color);
-  else announce(Name, Quality, count, getDarkRainBowStr(Name));
+  else announce(Name, Quality, count, getRainBowStr(Name));
 }
 
 /** Of the gains that name an instance, only pet equipment is announced: it carries its maker's name. */

@@ -36,6 +36,8 @@ export class SwordH extends CmpBse {
   nothing!: Node;
   node_item!: BgItem;
   item_name!: Label;
+  /** Above the values of the next level, which are whole and no gains. */
+  nextHead!: Node;
   node_attrs!: AttrBlock;
   cost!: CostRow;
   next_man!: Node;
@@ -131,6 +133,7 @@ export class SwordH extends CmpBse {
     nameSoul(this.item_name, IId, ` Lv.${level}`);
     const next = model.getSwordSoulAttr(IId, level + 1)?.attrs ?? [];
     const lines = model.getSwordSoulAttr(IId, level)?.attrs ?? [];
+    this.nextHead.active = next.length > 0;
     this.node_attrs.list(lines.map((line, at) => ({ ...line, gain: next[at] ? gainOf(next[at]) : 0 })));
     this.cost.node.active = !!cost;
     this.next_man.active = !cost;

@@ -29,12 +29,22 @@ export class ActPsh extends CmpBse {
     this.addE(EId.On_Activity_Popup_End, this.close);
   }
 
+  /** It comes whole, with all its pictures. */
   upUi(row: Row<'Cfg_Active_Data'>): void {
     this.data = row;
-    setSprite(this.land, `i/com/top/${LANDS[row.ActId % LANDS.length]}`);
-    setSprite(this.emblem, `i/m/actNte/${row.EntranceIcon}`);
-    setSprite(this.sp_tle1, `i/m/actNte/${row.AssetId1}`);
-    setSprite(this.sp_tle2, `i/m/actNte/${row.AssetId2}`);
+    const pictures: [Sprite, string][] = [
+      [this.land, `i/com/top/${LANDS[row.ActId % LANDS.length]}`],
+      [this.emblem, `i/m/actNte/${row.EntranceIcon}`],
+      [this.sp_tle1, `i/m/actNte/${row.AssetId1}`],
+      [this.sp_tle2, `i/m/actNte/${row.AssetId2}`],
+    ];
+    let awaited = pictures.length;
+    const settled = () => {
+      awaited--;
+      if (!awaited) this.node.active = true;
+    };
+    this.node.active = false;
+    for (const [sprite, path] of pictures) setSprite(sprite, path, settled, 'png', settled);
   }
 
   close(ended?: Row<'Cfg_Active_Data'>): void {
