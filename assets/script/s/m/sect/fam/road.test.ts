@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { MapCfg } from '#m/cfg/MapCfg';
 import { MapID } from '#m/cfg/mapKinds';
 import { Link } from '#m/mgr/Link';
@@ -7,12 +8,13 @@ import { RoleM } from '#m/mgr/RoleM';
 import { MailM } from '#s/m/mail/MailM';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
+import { Outcome } from '#s/m/result/kinds';
 import { trial } from '#sandbox/features/sect/godBeast';
 import { postOf } from '#sandbox/features/sect/kin';
 import { familyOf, moveToFamily, ownSect } from '#sandbox/features/sect/roster';
-import { attrs, countOf, TAG } from '#sandbox/services';
+import { attrs, countOf, reportPrize, startFight, TAG } from '#sandbox/services';
 import { ITEM } from '#table/items';
-import { playHeadless } from '#tests/support/headless';
+import { FIELD, playHeadless } from '#tests/support/headless';
 import { Msg, ProtoId } from '#types/proto';
 import { FamCptM } from '../famCpt/FamCptM';
 import { FamCptN } from '../famCpt/FamCptN';
@@ -35,7 +37,7 @@ async function tapAll(game: Game, ...targets: Target[]): Promise<void> {
   for (const target of targets) await game.tap(target);
 }
 
-async function enter(query: Record<string, string>, ...targets: Target[]): Promise<Game> {
+async function enter(query: Record<string, string | number>, ...targets: Target[]): Promise<Game> {
   const game = await playHeadless({ veteran: 1, ...query });
   await tapAll(game, 'btn_Sect', ...targets);
   return game;
@@ -131,7 +133,7 @@ test('a member impeaches an absent head, and succeeds a day later', async () => 
 
 test('the arena: two invitations, a watched series, a box, a bought challenge, then quick automatic matches', async () => {
   const game = await enter(
-    {},
+    FIELD,
     'b_JZ',
     'btn_Arena',
     'BtnTeam',
@@ -148,6 +150,19 @@ test('the arena: two invitations, a watched series, a box, a bought challenge, t
   await tapAll(game, 'claim', 'BtnAdd', YES, 'BtnReward', { text: '家族排名' }, 'btn_close');
   expect(RoleM.I.d).toMatchObject({ FamilyJJC_Times: 1, FamilyJJC_TimesLeft: 5 });
   expect([RoleM.I.d.FamilyJJC_Score > 0, game.shows('claim')]).toEqual([true, false]);
+  // Another server gives no prizes for a won series, and its result has another panel.
+  const kind = BATTLE_TYPE.Family_Fight;
+  game.player.faults.deaf = true;
+  FamCptN.I.csFamFight(NOBODY);
+  await game.pass(0.5);
+  game.player.faults.deaf = false;
+  startFight(game.player, {
+    kind,
+    enemies: [{ name: '', hp: 1, atk: 0, def: 0 }],
+    onEnd: ({ report }) => reportPrize(game.player, { Type: Outcome.win, FBType: kind, Idx: report.Idx }, []),
+  });
+  await game.see('Battle');
+  await game.gone('Battle', 60);
   await tapAll(game, 'togQuick', 'togMatch');
   await game.until('two more series', () => RoleM.I.d.FamilyJJC_Times === 3, 60);
 });

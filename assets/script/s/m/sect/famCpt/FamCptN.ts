@@ -17,9 +17,6 @@ export class FamCptN extends NetBse {
     return single(FamCptN);
   }
 
-  /** A watched series has cleared the screen. */
-  private hasLeftHub = false;
-
   override init(): void {
     const model = FamCptM.I;
     this.relay(P.S2CFamilyJJCData_ID, EId.On_S2CFamilyJJCData, ({ State, Member, Claimed }) => {
@@ -52,7 +49,6 @@ export class FamCptN extends NetBse {
       E.I.onE(EId.On_S2CFamilyJJCJoin, reply);
     });
     this.addE(EId.On_AddFamFgt, () => Views.FamFgt.Show());
-    this.addE(EId.On_FamGt_Rst, this.comeBack);
   }
 
   csFamGetAward(Id = 0): void {
@@ -70,12 +66,13 @@ export class FamCptN extends NetBse {
 
   /** Begins the series against the matched team. */
   csFamFight(UserId: number): void {
-    this.hasLeftHub = !FamCptM.I.autoQuick;
-    const refused = () => {
-      this.hasLeftHub = false;
-      E.I.onE(EId.On_Cancel_Jzjj_Auto);
+    const refused = () => E.I.onE(EId.On_Cancel_Jzjj_Auto);
+    const back = () => {
+      E.I.onE(EId.On_FamGt_Rst);
+      // A watched series has cleared the screen.
+      comeBack(() => Views.MatchP.Show(MatchTab.family));
     };
-    const own = { kinds: BATTLE_TYPE.Family_Fight };
+    const own = { kinds: BATTLE_TYPE.Family_Fight, back };
     OwnFights.I.ask(own, P.C2SFamilyJJCFight_ID, { UserId }, { refused });
   }
 
@@ -97,11 +94,5 @@ export class FamCptN extends NetBse {
 
   csGetFamilyJJCData(): void {
     this.send(P.C2SGetFamilyJJCData_ID);
-  }
-
-  private comeBack(): void {
-    if (!this.hasLeftHub) return;
-    this.hasLeftHub = false;
-    comeBack(() => Views.MatchP.Show(MatchTab.family));
   }
 }
