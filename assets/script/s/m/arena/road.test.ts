@@ -57,9 +57,13 @@ test('arena: a win takes the better rank and the hub comes back; an outright win
 
 test.each(PLACES)('king contest $place: automatic matching runs to its end; buying and worship', async ({ where }) => {
   const game = await inHub('王者争霸', { ...where, matches: 2, stars: 2 });
+  const stageFights = () => game.player.received(ProtoId.C2SStageFight_ID).length;
+  const before = stageFights();
   await game.tap('WZZB/auto');
   await game.see('WZStar', 200);
-  await game.until('both fights', () => RoleM.I.d.KingFightTimes === 2 && !KingM.I.autoMatch, 400);
+  await game.until('the last match', () => RoleM.I.d.KingFightTimes === 2, 400);
+  expect(stageFights()).toBe(before);
+  await game.until('the end', () => !KingM.I.autoMatch, 60);
   expect(KingM.I.KingInfo?.Times).toBe(0);
   await game.tap('WZZB/king');
   await game.tap('worship');

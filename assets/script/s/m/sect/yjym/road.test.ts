@@ -13,7 +13,7 @@ import { attrs, countOf, grant, startFight } from '#sandbox/services';
 import { Cfg_Boss_Multi } from '#table/bossLairs';
 import { KEYS } from '#table/demonGate';
 import { ITEM } from '#table/items';
-import { say } from '#tests/support/cuts';
+import { dropLine, say } from '#tests/support/cuts';
 import { FIELD, playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
 import { SectM } from '../SectM';
@@ -104,11 +104,12 @@ test('a cut line leaves the kings their wounds and the top bar its keys', async 
   const wounds = () => YMBatM.I.getAllBossInfo().map(({ Hp, MaxHP }) => MaxHP - Hp);
   await game.until('a king is wounded', () => wounds().some((lost) => lost > 0), 60);
   const least = wounds();
-  game.player.drop();
-  await game.pass(3);
+  await game.tap('NodeBattle');
+  await dropLine(game);
   await game.until('the kings are back', () => wounds().length === least.length, 60);
   expect(wounds().every((lost, at) => lost >= least[at])).toBe(true);
   await game.until('the keys', () => `${shownKeys(game)}` === `${keysOf(game)}`);
+  await game.until('the role fights on', () => YMBatM.I.isAutoFight);
 });
 
 test('the gate leaves the park behind, with its automatic search', async () => {

@@ -11,6 +11,7 @@ import { petsOf } from '#sandbox/features/pet/pets';
 import { attrs, countOf, pay, sceneOf, secondsOf, setAttrs, tables } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { SEARCH_ITEMS, TRAP_ITEMS } from '#table/park';
+import { dropLine } from '#tests/support/cuts';
 import { playHeadless } from '#tests/support/headless';
 import { Msg, ProtoId } from '#types/proto';
 import { ActId } from '../ids';
@@ -113,6 +114,8 @@ test('the divine beast breaks its seal, is fought, and again when the cool-down 
   for (const target of ['RcdTip/tog', 'btn_close', 'clearCD', 'confirm']) await game.tap(target);
   expect(isUnasked(`RcdTipclsCD${MapType.LSY}`)).toBe(false);
   expect(ingots - countOf(game.player, ITEM.ingot)).toBe(20);
+  await dropLine(game);
+  await game.until('it goes on after a lost line', () => SectM.I.park.aFgtF);
 });
 
 test('hosting enters the park, where the server searches until the bait is spent', async () => {
@@ -158,7 +161,9 @@ test('a pet from the sky is picked up, another won by force, one chosen, and kep
   await game.drag('seizables/list', 0, 400);
   await game.tap(`pet${rival.PetId}`);
   await game.see('WinFSe/btnGet', 90);
+  await game.pass(3);
   await game.tapHurriedly('WinFSe/btnGet', 8, 0.3);
+  expect(game.texts('HvPtSl').join(), 'its time begins behind the result').toMatch(/\(([7-9]|10)s\)/);
   expect(game.player.received(ProtoId.C2SPastureChoosePet_ID), 'who closes the result chooses nothing').toEqual([]);
   const [left, right] = SectM.I.pasture.CanChoicePet.map(({ PetId }) => PetId);
   await game.tap('keepRight');
@@ -189,6 +194,11 @@ test('a choice that is left open comes back after a login, and goes with the eve
   await game.see('HvPtSl', 90);
   await game.visit({});
   await game.see('HvPtSl', 20);
+  await game.pass(1);
+  const [Start, End] = [-60, 3600].map((seconds) => secondsOf(game.player) + seconds);
+  game.player.send(ProtoId.S2CActTimes_ID, { Times: [{ AId: ActId.Act_CrsTJZoo, Start, End }] });
+  await game.pass(0.2);
+  expect(game.texts('ownPet').join(), 'the clock of the held pet').toMatch(/59:\d\d|60:00/);
   expect(marked('held')).toBeGreaterThan(0);
   const [left] = SectM.I.pasture.CanChoicePet;
   game.player.setNow(getDateToMs('2025-6-11 14:15:01'));

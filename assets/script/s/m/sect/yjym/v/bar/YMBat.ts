@@ -17,6 +17,7 @@ import { Now } from '#m/uts/serverClock';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { SceneOverlay } from '#s/com/v/SceneOverlay';
 import { ensure } from '#s/m/bag/costs';
+import { goOnAfterLostLine } from '../../../afterLostLine';
 import { YMBatM } from '../../YMBatM';
 import { CHESTS, FB_STATE, REWARD_TYPE, SETTING } from '../../YMConfig';
 import type { YMMonsterInfo } from '../../YMMonsterInfo';
@@ -107,6 +108,11 @@ export class YMBat extends SceneOverlay {
     for (const [index, icon] of this.keyIcons.entries())
       setItemIcon(icon, YMBatM.I.keyItems[index % CHESTS.length], true);
     this.entered();
+    goOnAfterLostLine(
+      this,
+      () => YMBatM.I.isAutoFight,
+      () => (YMBatM.I.fbState === THREE ? this.switchChests() : this.switchFight()),
+    );
   }
 
   override uptPerS(): void {

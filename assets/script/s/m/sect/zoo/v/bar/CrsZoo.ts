@@ -30,6 +30,7 @@ import { goForMonster, goForPlayer, isDown, monsterOnMap, standStill } from '#s/
 import { SceneBossInfo } from '#s/m/boss/SceneBossInfo';
 import { loopOn } from '#s/uts/loopingSheet';
 import type { PastureRankEntry, PastureTrap, S2CPastureProgress, SeizablePet } from '#types/proto';
+import { goOnAfterLostLine } from '../../../afterLostLine';
 import { ActId } from '../../../ids';
 import { SectM } from '../../../SectM';
 import { SectN } from '../../../SectN';
@@ -147,7 +148,7 @@ export class CrsZoo extends ParkBar {
     this.addE(EId.On_Bag_Item_Change, this.showYBItem);
     this.addE(EId.On_CrossPastureTrap, this.showRightList);
     this.addE(EId.On_Crs_SeizePet, this.showLeftList);
-    this.addE(EId.On_Crs_PetOffers, HvPtSl.Show);
+    this.addEach([EId.On_Crs_PetOffers, EId.On_FightResult_Close], HvPtSl.Show);
     this.addE(EId.On_CrsZoo_StartFight, this.onFightPet);
     this.addE(EId.On_CrsStartFight, this.fgtReq);
     this.addE(EId.On_CrsMove_Box, this.sendOpenBox);
@@ -175,6 +176,12 @@ export class CrsZoo extends ParkBar {
     this.controls.setup({ attack: () => this.starZDFight(), leave: () => this.leave() });
     loopOn(this.autoGlow.need('light'), LIGHTS.autoTrap);
     this.sceneReady();
+    // Also during the cool-down, in which it can't be switched on.
+    const goOn = () => {
+      SectM.I.pasture.aCrsAFgt = true;
+      this.controls.atFgt.set(true);
+    };
+    goOnAfterLostLine(this, () => SectM.I.pasture.aCrsAFgt, goOn);
   }
 
   override uptPerS(): void {
@@ -359,7 +366,11 @@ export class CrsZoo extends ParkBar {
     const pet = shownPet(own?.SeiCfg_Pet);
     this.ownPet.active = Boolean(pet);
     if (pet) this.ownHead.setdat(pet, { showPaizi: true });
-    if (pet) this.ownClock.stTime(Now(), ActComM.I.getRunningAct(ActId.Act_CrsTJZoo)?.OT ?? 0);
+    this.showOwnClock();
+  }
+
+  private showOwnClock(): void {
+    this.ownClock.stTime(Now(), ActComM.I.getRunningAct(ActId.Act_CrsTJZoo)?.OT ?? 0);
   }
 
   private showSeizables(): void {
@@ -573,6 +584,7 @@ export class CrsZoo extends ParkBar {
       this.captions[at].string = isOn ? running : ahead;
       this.clocks[at].stTime(Now(), isOn ? round.timeE : round.timeS, () => this.after(TIMES_MS, this.followEvents));
     }
+    this.showOwnClock();
     const [isSeizing, isHunting] = EVENTS.map(({ id }) => isRunning(id));
     this.btnSeizures.active = isSeizing;
     this.ranks.active = this.btnRank.active = this.controls.atFgt.node.active = isHunting;

@@ -26,6 +26,7 @@ import { goForMonster, monsterOnMap, standStill } from '#s/m/boss/roleInScene';
 import { GuideM } from '#s/m/guide/GuideM';
 import { HostingAnswer, SetM } from '#s/m/set/SetM';
 import { Msg, type ParkPet } from '#types/proto';
+import { goOnAfterLostLine } from '../../../afterLostLine';
 import { SectM } from '../../../SectM';
 import { SectN } from '../../../SectN';
 import { FIRST_SEARCH_ITEM, ParkBuffId, ParkEvent, ParkKind, SCORE_ITEM, SEAL, TipKind, ZooFn } from '../../ids';
@@ -100,6 +101,11 @@ export class ZooBat extends ParkBar {
     this.controls.setup({ attack: () => SectM.I.park.aFgtF && this.walkToBeast(), leave: () => this.leave() });
     for (const slot of this.slots) slot.onUse = (itemId) => this.search(itemId);
     this.upUi();
+    goOnAfterLostLine(
+      this,
+      () => SectM.I.park.aFgtF,
+      () => this.ZDFightState(true),
+    );
   }
 
   /** The automatic search goes on whenever the role stands idle. */

@@ -1,0 +1,33 @@
+import type { Component } from '#engine';
+import { MapCfg } from '#m/cfg/MapCfg';
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { lasting } from '#m/uts/single';
+
+/** By then the scene knows its foes. */
+const SETTLED_SECONDS = 1;
+
+const stayNow = () => `${RoleM.I.userID} on ${MapCfg.I.currentMap?.MapId}`;
+
+/** Whose automatic fight a lost line has interrupted, and on which map. */
+class Interrupted {
+  stay = '';
+
+  init(): void {
+    E.I.addE(EId.On_MAP_DATA_COMPLETE, () => this.stay !== stayNow() && this.forget(), this);
+  }
+
+  forget(): void {
+    this.stay = '';
+  }
+}
+
+/** What the player had switched on goes on when the same role is back on the same map. */
+export function goOnAfterLostLine(bar: Component, isOn: () => boolean, switchOn: () => void): void {
+  const last = lasting(Interrupted);
+  const isBack = last.stay === stayNow();
+  last.forget();
+  E.I.addE(EId.On_Game_Stop, () => isOn() && (last.stay = stayNow()), bar);
+  if (isBack) bar.scheduleOnce(() => isOn() || switchOn(), SETTLED_SECONDS);
+}
