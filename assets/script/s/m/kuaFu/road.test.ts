@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest';
 import { Link } from '#m/mgr/Link';
+import { RoleM } from '#m/mgr/RoleM';
 import { getDateToMs } from '#m/uts/calendar';
 import { goFor, unitsByDistance } from '#s/com/v/sceneTargets';
+import { EntrustN } from '#s/m/com/entrust/EntrustN';
 import { MailM } from '#s/m/mail/MailM';
 import { MatchFn } from '#s/m/match/ids';
 import { SectFn } from '#s/m/sect/ids';
@@ -115,6 +117,14 @@ test('a commission is posted, taken and ended', async () => {
   await game.tap('plus');
   await game.tap({ text: '确定' });
   await game.see({ text: '自己的委托' });
+  // On another server's wall the own commission stands, too, and somebody has begun it.
+  const own = { EntrustTimes: 2, LeftTimes: 1, user: { UserId: RoleM.I.d.UserId } };
+  const wall = { EntrustId: RlcFgtM.I.EntrustId, List: [own] };
+  game.player.send(ProtoId.S2CGetEntrustWallList_ID, wall);
+  await game.pass(1);
+  expect(game.texts('wall')).toContain('委托2次(余1)');
+  EntrustN.I.wt_wallDt(wall.EntrustId);
+  await game.pass(1);
   await tapRow(game, 'wall/content', 1, 'take');
   await game.see({ text: '已接取' });
   await game.gone({ text: '自己的委托' }, 30);

@@ -28,6 +28,9 @@ export function goOnAfterLostLine(bar: Component, isOn: () => boolean, switchOn:
   const last = lasting(Interrupted);
   const isBack = last.stay === stayNow();
   last.forget();
-  E.I.addE(EId.On_Game_Stop, () => isOn() && (last.stay = stayNow()), bar);
+  const note = () => {
+    if (isOn()) last.stay = stayNow();
+  };
+  E.I.addE(EId.On_Game_Stop, note, bar);
   if (isBack) bar.scheduleOnce(() => isOn() || switchOn(), SETTLED_SECONDS);
 }

@@ -52,7 +52,8 @@ export class RFDelg extends WinSm<WinFS1> {
   private get wall(): EntrustEntry[] {
     const hasUser = (list: readonly EntrustEntry[], { user }: EntrustEntry) =>
       list.some((entry) => entry.user?.UserId === user?.UserId);
-    const own = this.posted ? [ownEntry(this.posted)] : [];
+    const listed = this.offers.find(({ user }) => user?.UserId === RoleM.I.d.UserId);
+    const own = this.posted ? [listed ?? ownEntry(this.posted)] : [];
     const first = [...own, ...this.relations.filter(isTaken)];
     return [...first, ...this.offers.filter((offer) => !hasUser(first, offer))];
   }
