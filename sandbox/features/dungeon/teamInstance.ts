@@ -47,7 +47,7 @@ const GROWTH_PER_STAGE = 1.09;
 const STAGES_PER_PRIZE = 20;
 const CANDIDATES = 8;
 /** The client starts a matched team after eleven seconds. */
-const STARTS_WITHIN_MS = 20_000;
+const STARTS_WITHIN_MS = 30_000;
 
 const byKind = <State>(create: () => State) => Object.fromEntries(TEAM_KINDS.map((kind) => [kind, create()]));
 const today = daily(() => byKind(() => ({ used: 0, bought: 0 })));
