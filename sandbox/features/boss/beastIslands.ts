@@ -195,10 +195,9 @@ const scene = bossScene({
     recordDrops(player, MonsterId, gains);
     grantOrMail(player, gains);
   },
-  onChange(current) {
-    growPlant(current);
-    tellBosses(current.player);
-  },
+  // Whoever has come for it chooses when all that stands there has been told.
+  onOpen: growPlant,
+  onChange: ({ player }) => tellBosses(player),
 });
 
 /** What hosting has to play on an island: a kill for each point of fatigue that is left. */

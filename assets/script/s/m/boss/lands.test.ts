@@ -88,7 +88,18 @@ test('area: a chaotic layer is entered, boss and player are fought, power is ref
   await game.see({ text: '等级需要到5级' });
   await game.tap({ text: '第二层' });
   await game.tap('btnGo');
-  await aFight(game);
+  await game.until('a fight', () => RoleM.I.isFighting, 60);
+  await game.see('exitBtn', 120);
+  await game.pass(2);
+  expect(RoleM.I.isFighting, 'there is time to switch it off').toBe(false);
+  const { foes, role } = sceneOf(game.player)!;
+  sceneOf(game.player)!.hit(role, foes[0], foes[0].fighter.hp);
+  const chosen = () => game.player.received(ProtoId.C2SStartFightZVPVE_ID).map(({ Id }) => Id);
+  const before = chosen().length;
+  await game.tap('atFgt');
+  await game.tap('atFgt');
+  await game.until('a fight', () => isFighting(game.player), 30);
+  expect(chosen().slice(before)).toEqual([foes[1].id]);
   await takeOver(game);
   const left = power(game);
   expect(left).toBeLessThan(60);
@@ -281,6 +292,7 @@ test('island 1: fatigue is bought, a herb collected, a boss and its owner fought
   await game.tap('BstLand/head5');
   await game.tap('btnFgt');
   await game.see('CltPro', 40);
+  expect(game.player.received(ProtoId.C2SStartFight_ID), 'a fight on the way to the herb').toEqual([]);
   await game.tap('exitBtn');
   await game.until('the herb', () => attrs(game.player).XsdXsdDayCollectTimes === 2);
   await game.tap({ text: '取消' });

@@ -27,11 +27,12 @@ export function reviveCost(): ItemCount | null {
   return text ? String2Item(text) : null;
 }
 
-/** The first monster of that template on the map; of any, for 0. */
+/** A monster of that template on the map; of any, for 0. One that has fallen comes last. */
 export function monsterOnMap(templateId = 0) {
-  return [...MapMgr.I.mapAllMonster.values()].find(
+  const units = [...MapMgr.I.mapAllMonster.values()].filter(
     (unit) => unit.isValid && (!templateId || unit.roleModel.userTemplateID === templateId),
   );
+  return units.find(({ roleModel }) => roleModel.Hp > 0) ?? units[0];
 }
 
 /** Walks there and fights. False when there is no such monster. */

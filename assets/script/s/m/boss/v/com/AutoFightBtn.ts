@@ -47,6 +47,11 @@ export class AutoFightBtn extends CmpBse {
     }
   }
 
+  /** Leaves the player a moment to switch it off, or to go. */
+  rest(): void {
+    this.triedAt = Now();
+  }
+
   /** Only shows and keeps the state. */
   set(on: boolean): void {
     this.isOn = this.lit.active = on;

@@ -11,7 +11,7 @@ import { AT_RIGHT_EDGE, Fold, type SRKItemData, SRKItemType } from '#s/m/com/sce
 import type { SRankList } from '#s/m/com/v/SRankList';
 import { HostingAnswer, SetM } from '#s/m/set/SetM';
 import { ProtoId } from '#types/proto';
-import { standStill } from '../../roleInScene';
+import { monsterOnMap, standStill } from '../../roleInScene';
 import { SceneBossInfo, type SceneBossOwner } from '../../SceneBossInfo';
 import type { BosBlg } from '../com/BosBlg';
 import { BossSceBse } from '../com/BossSceBse';
@@ -53,7 +53,7 @@ export abstract class FieldBar extends BossSceBse {
   override onEnable(): void {
     if (!this.isCurrScene) return;
     this.uptUI();
-    this.controls.atFgt.goOn();
+    this.controls.atFgt.rest();
   }
 
   override uptPerS(): void {
@@ -95,6 +95,12 @@ export abstract class FieldBar extends BossSceBse {
   protected livingUnit(unitId = this.fgtBossId): AiaPly | undefined {
     const unit = MapMgr.I.mapAllMonster.get(unitId);
     return unit?.isValid && unit.roleModel.Hp > 0 ? unit : undefined;
+  }
+
+  /** For the automatic fight: the boss of the panel, else another that stands. */
+  protected goForBoss(): void {
+    const unit = this.livingUnit() ?? this.livingUnit(monsterOnMap()?.roleModel.userID);
+    if (unit) this.walkFgt(0, false, unit.roleModel.userTemplateID);
   }
 
   protected setUpPlayers(list: SRankList): void {

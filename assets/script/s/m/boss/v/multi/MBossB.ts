@@ -86,7 +86,7 @@ export class MBossB extends BossSceBse {
       this.backoutMap();
       return;
     }
-    this.checkAutoFgt();
+    this.controls.atFgt.rest();
     if (this.hadOutS) {
       this.hadOutS = false;
       this.backoutMap();

@@ -83,7 +83,7 @@ export class BosABt extends FieldBar {
     this.setAutoFgt(!hasTeam && !inviteTmId);
     if (inviteTmId) CTeamN.I.c_JoinTm(inviteTmId);
     else if (hasTeam) this.showTeam();
-    else this.checkAutoFgt();
+    else this.goForBoss();
   }
 
   uptUI(): void {
@@ -128,7 +128,7 @@ export class BosABt extends FieldBar {
 
   protected override attack(): void {
     if (CTeamM.I.isCaptain1(BossFn.area) === 0 || !BosAreM.I.checkPower().enough) return;
-    this.walkFgt(0, false, this.livingUnit()?.roleModel.userTemplateID);
+    this.goForBoss();
   }
 
   protected uptBlg(): void {

@@ -75,7 +75,7 @@ export class TTBBat extends FieldBar {
     this.addE(EId.On_TTBossStartFgt, this.fgtReq);
     this.addE(EId.On_CTeamFgt, this.whileHere(this.cTeamFgt));
     this.addE(EId.On_S2CJoinTeam, this.whileHere(this.joinTm));
-    this.addE(EId.On_MoveToNPCEnd_MstLost, this.whileHere(this.checkAutoFgt.bind(this, 0, false, 0)));
+    this.addE(EId.On_MoveToNPCEnd_MstLost, this.whileHere(() => this.autoFgtFlag && this.attack()));
     this.addEach([EId.On_FIGHT_STAR, EId.On_ResolutionChange], this.addRkBtn);
     E.I.hear(ProtoId.S2CTtBossFightBoss_ID, (reply) => this.repFgtBos(reply), this);
     RedDot.Add(RId.TeamUnit_Red, this.teamUpBtn, v2(23, 30));
@@ -100,7 +100,7 @@ export class TTBBat extends FieldBar {
     this.setAutoFgt(!hasTeam && !inviteTmId);
     if (inviteTmId) CTeamN.I.c_JoinTm(inviteTmId, joinType);
     else if (hasTeam) this.showTeam();
-    else this.checkAutoFgt();
+    else this.goForBoss();
     this.uptUI();
   }
 
@@ -148,7 +148,7 @@ export class TTBBat extends FieldBar {
   }
 
   protected override attack(): void {
-    if (CTeamM.I.isCaptain1(BossFn.skyTower) !== 0) this.walkFgt(0, false, this.livingUnit()?.roleModel.userTemplateID);
+    if (CTeamM.I.isCaptain1(BossFn.skyTower) !== 0) this.goForBoss();
   }
 
   protected override clkExit(): void {
