@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { touches } from '#engine';
+import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { MapCfg } from '#m/cfg/MapCfg';
 import { MapData } from '#m/map/MapData';
 import { MapMove } from '#m/map/MapMove';
@@ -10,7 +11,7 @@ import { SetM } from '#s/m/set/SetM';
 import { SetN } from '#s/m/set/SetN';
 import { SwordFn } from '#s/m/swordH/ids';
 import { petsOf } from '#sandbox/features/pet/pets';
-import { attrs, countOf, isFighting, secondsOf, setAttrs, storedIn } from '#sandbox/services';
+import { attrs, countOf, isFighting, secondsOf, setAttrs, startFight, storedIn } from '#sandbox/services';
 import { GRID_WAREHOUSE, POWER_PILL } from '#table/gridExploration';
 import { TOWN } from '#table/map';
 import { SWORD_ITEM } from '#table/swordSoul';
@@ -118,6 +119,7 @@ async function exploreAll(game: Game): Promise<void> {
     expect(attrs(game.player).YJFBPower).toBeGreaterThan(8);
   }
   await game.tap('MJOver/bClose');
+  await game.see('bFBen');
   Link.I.To(DungeonFn.grid);
   await game.see('MJTX');
 }
@@ -135,6 +137,10 @@ test('a touch on a cell walks the role there and costs power', async () => {
   touches.tap(map.nMap.toWorld(MJTXM.I.gRealPos(X, Y)));
   await game.until('the arrival', () => map.curX === X && map.curY === Y);
   expect(attrs(game.player).YJFBPower).toBeLessThan(power);
+
+  startFight(game.player, { kind: BATTLE_TYPE.HJ_FB_HS, enemies: [{ name: '', hp: 1e9, atk: 0, def: 0 }] });
+  await game.tap('btn_skip', 60);
+  await game.gone('LobUI');
 
   for (const [GuanQiaState, TriEventNum] of [
     [StageState.swept, 5],

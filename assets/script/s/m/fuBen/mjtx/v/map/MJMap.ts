@@ -9,6 +9,7 @@ import { GmMgr } from '#m/mgr/GmMgr';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { coverMap } from '#m/ui/mapCover';
 import { UIMgr } from '#m/ui/UIMgr';
 import { TaskQueue } from '#m/uts/TaskQueue';
 import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
@@ -46,8 +47,13 @@ export class MJMap extends CmpBse {
     if (MapData.I.inMJTX) return;
     const onloadCall = (node: Node) => Object.assign(node.need('', MJMap), { FuBenId, GuanQiaId });
     const open = () => UIMgr.I.createUi({ prefabName: 'p/m/fuBen/mjtx/MJMap', parent: GmMgr.I.mapMJ, onloadCall });
-    if (!ShenYM.I.isShow) {
+    const enter = () => {
+      // The page that leads here still covers the map, and nobody uncovers it from now on.
+      coverMap(false);
       MapData.I.inMJTX = true;
+    };
+    if (!ShenYM.I.isShow) {
+      enter();
       open();
       return;
     }
@@ -56,7 +62,7 @@ export class MJMap extends CmpBse {
       open();
     };
     ShenYM.I.sureExitShenYu(() => {
-      MapData.I.inMJTX = true;
+      enter();
       E.I.addE(EId.On_SY_LoadingClose, openAfterLoading, MapData.I);
     });
   }
@@ -117,6 +123,9 @@ export class MJMap extends CmpBse {
     this.addEach([EId.On_YJFB_GetOut, EId.On_AutoGameBackMap], this.close);
     // An accepted invitation leads there, and the exploration would lie over that scene.
     this.addE(EId.On_InitMonsterToMap, () => MapCfg.I.currentMap?.InstanceType && !isHosted() && this.close());
+    // A couple's or a team's fight begins here, too, and its buttons stand there.
+    this.addE(EId.On_FIGHT_STAR, () => (GmMgr.I.fightUI.active = true));
+    this.addE(EId.On_FIGHT_END, () => (GmMgr.I.fightUI.active = false));
     this.autoFind();
   }
 
