@@ -75,7 +75,10 @@ export class TTBBat extends FieldBar {
     this.addE(EId.On_TTBossStartFgt, this.fgtReq);
     this.addE(EId.On_CTeamFgt, this.whileHere(this.cTeamFgt));
     this.addE(EId.On_S2CJoinTeam, this.whileHere(this.joinTm));
-    this.addE(EId.On_MoveToNPCEnd_MstLost, this.whileHere(() => this.autoFgtFlag && this.attack()));
+    this.addE(
+      EId.On_MoveToNPCEnd_MstLost,
+      this.whileHere(() => this.autoFgtFlag && this.attack()),
+    );
     this.addEach([EId.On_FIGHT_STAR, EId.On_ResolutionChange], this.addRkBtn);
     E.I.hear(ProtoId.S2CTtBossFightBoss_ID, (reply) => this.repFgtBos(reply), this);
     RedDot.Add(RId.TeamUnit_Red, this.teamUpBtn, v2(23, 30));
