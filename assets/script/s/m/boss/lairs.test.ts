@@ -14,7 +14,7 @@ import type { Boss } from '#sandbox/features/boss/bosses';
 import { attrs, countOf, healthOf, sceneOf, secondsOf, setAttrs, storedIn, whereIs } from '#sandbox/services';
 import { LAIR_ITEM, REALM_BOX, REALM_STORE } from '#table/bossLairs';
 import { ITEM } from '#table/items';
-import { say } from '#tests/support/cuts';
+import { dropLine, say } from '#tests/support/cuts';
 import { FIELD, PLACES, playHeadless } from '#tests/support/headless';
 import { Msg, ProtoId } from '#types/proto';
 import { BossAutoTip } from './BossAutoTip';
@@ -141,6 +141,7 @@ test.each(PLACES)('the automatic challenge fights once and is paid for its place
   await openPage(game, '多人首领');
   await game.tap('fgtTge');
   await game.until('its scene', () => sceneOf(game.player), 60);
+  await dropLine(game);
   await game.see('BatGKW', 120);
   await game.tap('btnGet');
   await game.until('the way out', () => !sceneOf(game.player));
@@ -155,6 +156,11 @@ test('whoever is cut off in a contest is paid for his place, and finds each chal
   await game.tap('bossHead');
   await game.tap('btnGet', 120);
   setAttrs(game.player, { MultiBoss_Times: 0 });
+  game.player.drop();
+  skip(game, 601);
+  await game.visit({});
+  await game.inGame();
+  expect(BossM.I.joinSid, 'the contest is over').toBe(0);
   game.player.drop();
   skip(game, 3 * HOUR);
   await game.visit({});
@@ -195,6 +201,8 @@ test('during a contest the automatic challenge goes to no other boss, and a boss
   await game.tap('fgtBtn');
   await leave(game);
   const { joinSid } = BossM.I;
+  await game.visit({});
+  await game.inGame();
   const other = joinSid - 1;
   BossM.I.uptMBC(MULTI_MARK + other, 1);
   expect(BossAutoTip.I.m_arr.map(({ Id }) => Id)).toEqual([joinSid]);
@@ -385,6 +393,8 @@ test("put out of the realm, the player is offered the realm's own warehouse", as
   expect(storedIn(game.player, REALM_STORE)).not.toEqual([]);
   await game.tap('btn_get');
   expect(storedIn(game.player, REALM_STORE)).toEqual([]);
+  await game.visit({ map: 2602 });
+  await game.see({ text: '是否使用体力丹' }, 30);
 });
 
 test.each([
