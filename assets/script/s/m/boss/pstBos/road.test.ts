@@ -50,6 +50,14 @@ test.each(PLACES)('a bounty is rolled, raised, accepted, won with allies and rew
   await game.tap('BT_get');
   await game.see('SpriteGain');
   expect(countOf(game.player, ITEM.greenPill)).toBe(pills + 2);
+
+  await game.tap('btn_close');
+  await game.tap('BT_OKey');
+  await game.tap({ text: '确定' });
+  await game.tap('BT_XS');
+  await game.fightEnds();
+  await game.tap('BT_GO');
+  await game.see('BT_ZH');
 });
 
 test('a bounty that is given up, left or overdue falls to the lowest quality', async () => {

@@ -145,7 +145,7 @@ export class PtBsCl extends BossSceBse {
 
   private uBsInfo(): void {
     const boss = BossM.I.xs_MonsterInfo;
-    if (!boss) return;
+    if (!boss || !this.isHere) return;
     const { MonsterID: BossId, MonsterLevel, CurHp: Hp, MaxHP: MHp } = boss;
     this.uptBlgBos(new SceneBossInfo({ InstanceType: MapType.XSBOSS, BossId, BLv: `${MonsterLevel}级`, Hp, MHp }));
     if (this.LeaderUserID === boss.LeaderUserID) return;
