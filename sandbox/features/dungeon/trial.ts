@@ -10,6 +10,7 @@ import {
   TrialKind,
   trialAttrs,
 } from '#s/m/fuBen/ids';
+import { afterResult } from '#sandbox/features/contests/shared';
 import { payFare, payWithFirstBlow } from '#sandbox/features/fight';
 import { hostedNow } from '#sandbox/features/hosting';
 import { terrainOf } from '#sandbox/features/map';
@@ -143,7 +144,9 @@ const waveMonster = (player: Player, { Id, Wave }: Run) =>
 function tellRun(player: Player, run: Run): void {
   const { Wave } = run;
   player.send(ProtoId.S2CInstanceSLRun_ID, { ...run, Waves: WAVES });
-  if (run.Auto) player.after(AUTO_AFTER_MS, () => run.Auto && run.Wave === Wave && fight(player, run));
+  const goOn = () => run.Auto && run.Wave === Wave && fight(player, run);
+  // A team may have taken the role into another fight.
+  if (run.Auto) player.after(AUTO_AFTER_MS, () => afterResult(player, goOn));
 }
 
 function showWave(player: Player, run: Run): void {

@@ -3,8 +3,10 @@ import { BtlCfg } from '#m/cfg/BtlCfg';
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { MapCfg } from '#m/cfg/MapCfg';
 import { Link } from '#m/mgr/Link';
+import { MapMgr } from '#m/mgr/MapMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { String2Items } from '#m/uts/itemTexts';
+import { DAY } from '#m/uts/timeUnits';
 import { BossFn } from '#s/m/boss/ids';
 import { SetM } from '#s/m/set/SetM';
 import { SetN } from '#s/m/set/SetN';
@@ -36,6 +38,8 @@ const MOUNT_PILL = 108_010;
 const LQ = BATTLE_TYPE.FB_ZD_LQ;
 const OK = { text: '确定' };
 const BOAR = { name: '山猪', templateId: MONSTER_IDS[0], hp: 100, atk: 1, def: 1 };
+/** Its leader takes the role along, wherever that is. */
+const TEAM_FIGHT = { kind: BATTLE_TYPE.HJ_FB_HS, enemies: [BOAR] };
 
 async function openPage(tab: string, query = {}) {
   const game = await playHeadless({ veteran: 1, ...query });
@@ -77,6 +81,16 @@ test('a material instance is fought, gains a star, is bought singly and everywhe
   await game.tap('sweepAll');
   await game.see('Reward1');
   expect([countOf(game.player, MOUNT_PILL), MatM.I.bkDat[0].FightN]).toEqual([pills + 10 + 3 * 12, 0]);
+
+  await game.tap('bConf');
+  await game.tap('buyAll');
+  const left = attrs(game.player).Coin4;
+  const asked = MatM.I.oneKPay().c2;
+  game.player.setNow(game.player.now() + 1000 * DAY);
+  await game.until('the new price', () => MatM.I.oneKPay().c2 !== asked);
+  await game.tap(OK);
+  await game.see({ text: `和${MatM.I.oneKPay().c2}元宝` });
+  expect(attrs(game.player).Coin4).toBe(left);
 });
 
 test('the trial: waves by hand and by themselves, bonuses, the pay, a purchase and a sweep', async () => {
@@ -105,6 +119,7 @@ test('the trial: waves by hand and by themselves, bonuses, the pay, a purchase a
 
   const silver = countOf(game.player, 3);
   await game.tap('TstBat/auto');
+  startFight(game.player, TEAM_FIGHT);
   await game.see('TstRst', 400);
   const gain = TestM.I.getBleV(attrs(game.player).SLGoldMax);
   expect(countOf(game.player, 3)).toBe(silver + gain);
@@ -152,7 +167,8 @@ test('the dig: all four finds, another scene, leaving in mid-dig, records and te
   await game.tap('TreSce/dig');
   await game.until('one dig', () => spades() === 29 && !TreaM.I.IsTrea);
   await game.tap('TreSce/auto');
-  await game.until('the guardian', () => BtlCfg.I.isFight, 60);
+  await game.until('the guardian', () => MapMgr.I.mapAllMonster.size, 60);
+  startFight(game.player, TEAM_FIGHT);
   await game.until('digging goes on after the fight', () => spades() === 25, 90);
   expect(TreaM.I.getAllPrize().length).toBeGreaterThan(1);
   await game.tap('TreSce/auto', 60);

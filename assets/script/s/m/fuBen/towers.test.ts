@@ -46,6 +46,8 @@ test.each(TOWER_TYPES)(
     const game = await openPage('爬塔', { floor: 4 });
     await game.tap({ text: TOWERS[type].name });
     await game.tap(type === TOWERTYPE.XIANTONG ? 'btn_Go' : 'challenge');
+    await game.until('the tower', () => MapCfg.I.currentMap?.MapId === type);
+    startFight(game.player, { kind: BATTLE_TYPE.HJ_FB_HS, enemies: [{ name: '', hp: 1, atk: 0, def: 0 }] });
     await game.see('TC_Nd', 90);
     await game.see('cloud0');
     await game.see({ text: `${TOWERS[type].name} 第6层` });

@@ -1,3 +1,4 @@
+import { MapCfg } from '#m/cfg/MapCfg';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -51,9 +52,11 @@ export class ToweN extends NetBse {
   }
 
   CSTowerLeave(ended: boolean): void {
+    // The divine domain is entered without leaving the tower.
+    const isThere = isTower(MapCfg.I.currentMap?.MapId ?? 0);
     const goOn = () => {
       if (SetM.I.AutoHelperState) SetN.I.s_helpNext();
-      else comeBack(() => Views.FuBen.Show(DungeonFn.tower));
+      else if (isThere) comeBack(() => Views.FuBen.Show(DungeonFn.tower));
     };
     this.ask(ProtoId.C2STowerLeave_ID, {}, { done: () => ended && goOn() });
   }

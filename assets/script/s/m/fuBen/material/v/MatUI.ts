@@ -31,20 +31,24 @@ export class MatUI extends CmpBse {
   }
 
   buyAll(): void {
-    const { c1, c2, c3 } = MatM.I.oneKPay();
-    const costs = [c1, c2].flatMap((sum, at) => (sum ? sum + Config.I.GetCfgItemName(at + 1) : []));
-    if (c3 === 0) {
-      MsgToast.ShowWithColor('已到达当前VIP购买上限');
-      return;
-    }
-    const price = stringOutput(costs.join('和'), this.color_g);
-    MsgBox.Ask(`是否花费${price}，为${c3}个副本各购买1次挑战次数？`, () => MatN.I.oneKeyB(), { cross: true });
+    const question = this.offer();
+    // Midnight and a new VIP level bring another price, about which he is asked anew.
+    const buy = () => (this.offer() === question ? MatN.I.oneKeyB() : this.buyAll());
+    if (question) MsgBox.Ask(question, buy, { cross: true });
+    else MsgToast.ShowWithColor('已到达当前VIP购买上限');
   }
 
   sweepAll(): void {
     const refusal = sweepRefusal();
     if (refusal) MsgToast.ShowWithColor(refusal);
     else MatN.I.oneKeyC();
+  }
+
+  private offer(): string {
+    const { c1, c2, c3 } = MatM.I.oneKPay();
+    const costs = [c1, c2].flatMap((sum, at) => (sum ? sum + Config.I.GetCfgItemName(at + 1) : []));
+    const price = stringOutput(costs.join('和'), this.color_g);
+    return c3 ? `是否花费${price}，为${c3}个副本各购买1次挑战次数？` : '';
   }
 
   private redraw(): void {

@@ -4,6 +4,7 @@ import { MapCfg } from '#m/cfg/MapCfg';
 import { MapMove } from '#m/map/MapMove';
 import { SceneMap } from '#m/map/SceneMap';
 import { MapMgr } from '#m/mgr/MapMgr';
+import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
@@ -17,8 +18,10 @@ import { HostingAnswer, SetM } from '#s/m/set/SetM';
 import { SetN } from '#s/m/set/SetN';
 import { flash } from '#s/uts/flash';
 import { loopOn } from '#s/uts/loopingSheet';
+import type { S2CBattlefieldReport } from '#types/proto';
 import { ToweM } from '../../ToweM';
 import { ToweN } from '../../ToweN';
+import { TOWERS, type TOWERTYPE } from '../../towers';
 
 enum Stage {
   /** No run, or one that only waits to be left. */
@@ -175,7 +178,7 @@ export class TowBat extends CmpBse {
     const monster = [...MapMgr.I.mapAllMonster.values()].at(-1);
     const target = monster?.roleCellSerial ?? null;
     this.target = target;
-    if (!target || !this.zidong) {
+    if (!target || !this.zidong || RoleM.I.isFighting) {
       this.goTo(Stage.searching, SEARCH_MS, this.XGLJ);
       return;
     }
@@ -199,16 +202,23 @@ export class TowBat extends CmpBse {
 
   private challenge(): void {
     if (![Stage.arriving, Stage.searching, Stage.toMonster].includes(this.curstage)) return;
+    // A team's fight has taken the role away: the server would refuse, which ends the run.
+    if (RoleM.I.isFighting) {
+      this.goTo(Stage.searching, SEARCH_MS, this.XGLJ);
+      return;
+    }
     this.goTo(Stage.fighting);
     allowTaps(false);
     MsgBox.I?.colse();
     ToweN.I.CSTowerFight(this.tower);
   }
 
-  private useResult(): void {
+  /** A couple's run may end here, too, while the tower's own fight waits. */
+  private useResult(report?: S2CBattlefieldReport | null): void {
     const model = ToweM.I;
     const result = model.Fitend;
     if (!result || this.curstage !== Stage.fighting) return;
+    if (report?.T !== TOWERS[result.MapId as TOWERTYPE]?.kind) return;
     const milestone = model.getEWaiCfg(model.getEWaiStage(this.tower), this.tower);
     const way = model.getTowerCfg(this.tower);
     model.Fitend = null;

@@ -1,8 +1,10 @@
 import { act, instantiate, Label, type Node, type ProgressBar, type Vec2, v2 } from '#engine';
 import type { AiaPly } from '#m/act/AiaPly';
+import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import type { List } from '#m/cmp/List';
 import { MapMove } from '#m/map/MapMove';
 import { MapMgr } from '#m/mgr/MapMgr';
+import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
@@ -17,7 +19,7 @@ import { BgItem } from '#s/com/item/BgItem';
 import { HostingAnswer, SetM } from '#s/m/set/SetM';
 import { flash } from '#s/uts/flash';
 import { emptyHolder, loopOn } from '#s/uts/loopingSheet';
-import type { S2CDigTreasure, S2CGetDigTreasurePoint } from '#types/proto';
+import type { S2CBattlefieldReport, S2CDigTreasure, S2CGetDigTreasurePoint } from '#types/proto';
 import { DIG_SCENES, Dig_Type } from '../../../ids';
 import { TreaM } from '../../TreaM';
 import { TreaN } from '../../TreaN';
@@ -219,14 +221,19 @@ export class TreSce extends CmpBse {
     const id = monster.roleModel.userID;
     this.cancel(this.challenge);
     this.challenge = this.after(GUARDIAN_MS, () => {
+      // A team's fight has taken the role away.
+      if (RoleM.I.isFighting) {
+        this.MtEMp(monster);
+        return;
+      }
       TreaM.I.IsCominFit = true;
       TreaM.I.AutoTrea = this.AutoWb;
       TreaN.I.CSDigTreaFight(this.sceneId, id);
     });
   }
 
-  private afterFight(): void {
-    if (this.step !== Step.guarded) return;
+  private afterFight(report?: S2CBattlefieldReport | null): void {
+    if (this.step !== Step.guarded || report?.T !== BATTLE_TYPE.FB_Treasure) return;
     TreaM.I.IsCominFit = false;
     this.goTo(Step.idle);
     this.Auto();
