@@ -405,6 +405,10 @@ export class BossN extends NetBse {
       bus.onE(EId.On_WBRankUpt);
       bus.onE(EId.On_MBDCR, { Items });
     });
+    this.addE(
+      EId.On_MBDCS,
+      () => this.mapKind === MapType.JJBOSS && bus.onE(EId.On_MBDCR, { Items: model.wbRank }),
+    );
     this.relay(ProtoId.S2CWorldBossReachGoalPrize_ID, EId.On_WorldBossReachGoalPrize, ({ FightTimes, Items }) => {
       model.WldFTimes = FightTimes;
       model.WldRGP = Object.fromEntries(Items.map(({ Id, State }) => [Id, State]));

@@ -127,6 +127,10 @@ test('the shield is broken, the dice are thrown, and the owner who slays the bos
     await fightOnce(game, 'bossHead');
     await game.tap('btnGet');
   }
+  await game.tap('bossHead');
+  await game.see('LobFgt/rank');
+  expect(game.texts('LobFgt/rank')[1], 'what he has dealt before').not.toBe('暂无');
+  await game.tap('btnGet', 120);
   await game.tap('roll');
   expect(BossM.I.wbShield.MyPoints).toBeGreaterThan(0);
 

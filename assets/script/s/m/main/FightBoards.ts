@@ -1,6 +1,7 @@
 import { Label, type Node } from '#engine';
 import { MapCfg, MapType } from '#m/cfg/MapCfg';
 import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -22,7 +23,8 @@ export enum FightUIType {
 
 const CRYSTAL_INSTANCE = 29;
 const LONGEST_NICK = 4;
-const LONGEST_FAMILY = 12;
+/** Twelve Chinese characters, each of which is 2 wide. */
+const LONGEST_FAMILY = 24;
 const OWN_SIDE = '#46FF69';
 const OTHER_FAMILY = '#F3F049';
 const UPRIGHT_TEXT_WIDTH = 23;
@@ -111,6 +113,8 @@ export abstract class FightBoards extends CmpBse {
     this.SetRank({ Items: [] });
     for (const row of this.crystalRows()) row.active = false;
     this.SetYMRank();
+    // What was dealt before counts, too.
+    if (this.rank.active) E.I.onE(EId.On_MBDCS);
   }
 
   private SetMyValue(damage: number): void {

@@ -88,7 +88,7 @@ export class RnkCptN extends NetBse {
     Object.assign(RnkCptM.I.getData(JJId) ?? {}, { State, ETime, HaveFight: 0, MyRank: 0 });
     RnkCptM.I.checked.delete(JJId);
     E.I.onE(EId.On_S2CBangDanJJStateInfo, state);
-    if (!ETime) this.c_C2SBangDanJJInfo();
+    this.c_C2SBangDanJJInfo();
   }
 
   private takeLineUp({ Tag, JJId, UnitData }: proto.S2CBangDanJJSetPartnerPos): void {

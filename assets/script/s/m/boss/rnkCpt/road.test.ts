@@ -4,6 +4,7 @@ import { PetM } from '#s/m/pet/PetM';
 import { countOf } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { playHeadless } from '#tests/support/headless';
+import { ProtoId } from '#types/proto';
 import { Period } from './ids';
 import { RnkCptM } from './RnkCptM';
 import { RkCpRk } from './v/RkCpRk';
@@ -64,6 +65,16 @@ test('a line-up is set and fights, the rank is taken, the rest is swept, and the
   await game.see('RkCpRk/empty');
   await game.tap({ text: '上期排行' });
   await game.until('the last rank', () => Number(game.texts('ownRank')[0]) > 0);
+
+  await game.tap('WinFMi/btn_close');
+  game.player.setNow(Date.parse('2025-06-12T04:59+08:00'));
+  await game.until('the new day', () => RnkCptM.I.getData(1)?.LeftTimes === 5);
+  // A server need not count the challenges at a boss that sleeps.
+  const Datas = RnkCptM.I.datas.map((boss) => ({ ...boss, LeftTimes: 0 }));
+  game.player.send(ProtoId.S2CBangDanJJInfo_ID, { Datas });
+  await game.until('none', () => RnkCptM.I.getData(1)?.LeftTimes === 0);
+  game.player.setNow(Date.parse('2025-06-12T05:00+08:00'));
+  await game.until('the challenges of the boss that wakes', () => RnkCptM.I.getData(1)?.LeftTimes === 5);
 });
 
 test('a leader’s fight is replayed, and the ranking of that boss comes back', async () => {

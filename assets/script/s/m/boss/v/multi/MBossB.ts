@@ -48,7 +48,7 @@ export class MBossB extends BossSceBse {
     this.addEach([EId.On_MultiBossDamageRankChange, EId.On_MultiBossGetMyDamage, EId.On_BossInfoUpt], this.refresh);
     this.addE(EId.On_UptMulBosJoinSid, this._sceneReady);
     this.addE(EId.On_AutoGameBackMap, this.backoutMap);
-    this.addE(EId.On_FIGHT_STAR, this.fightBegan);
+    this.addE(EId.On_FIGHT_STAR, () => (this.isInFight = this.isHere));
     this.addE(EId.On_MBDCS, this.sendMBD);
     this._sceneReady();
   }
@@ -93,11 +93,6 @@ export class MBossB extends BossSceBse {
       const options = { btnType: MsgBoxBtnType.Close_Confirm, title: '提示' };
       if (!SetM.I.AutoHelperState) MsgBox.ShowWithColor(Config.I.getMsgC(BossText.multiOver), options);
     }
-  }
-
-  private fightBegan(): void {
-    this.isInFight = this.isHere;
-    this.sendMBD();
   }
 
   private sendMBD(): void {
