@@ -407,7 +407,7 @@ export class BossN extends NetBse {
     });
     this.addE(
       EId.On_MBDCS,
-      () => this.mapKind === MapType.JJBOSS && bus.onE(EId.On_MBDCR, { Items: model.wbRank }),
+      () => this.mapKind === MapType.JJBOSS && bus.onE(EId.On_MBDCR, { Items: [...model.wbRank] }),
     );
     this.relay(ProtoId.S2CWorldBossReachGoalPrize_ID, EId.On_WorldBossReachGoalPrize, ({ FightTimes, Items }) => {
       model.WldFTimes = FightTimes;
