@@ -111,7 +111,6 @@ export const ONE_END: Record<string, string[]> = {
     'On_Init_Chat',
     'On_ItemLinkToScene',
     'On_LobFstActTimeOut',
-    'On_MBDCS',
     'On_MeltReset',
     'On_NeedRemoveAll',
     'On_SYMap_UpdateBuild',
