@@ -270,9 +270,13 @@ test('a jump to one tower or one team instance turns the open page', async () =>
 test(
   'the forest fights on to the all-clear, is reset and swept',
   async () => {
-    const game = await openPage('仙林', { forest: 14 });
+    const game = await openPage('仙林', { ...FIELD, forest: 6 });
+    await game.fightEnds();
     await game.tap('atFgtB');
+    const stageFights = () => game.player.received(ProtoId.C2SStageFight_ID).length;
+    const before = stageFights();
     await game.see('TGOver', 400);
+    expect(stageFights(), 'a stage fight between two of the trial').toBe(before);
     await game.tap('TGOver/bClose');
     await game.tap('resetB');
     await game.tap({ text: '重 置' });

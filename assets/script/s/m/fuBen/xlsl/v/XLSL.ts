@@ -3,6 +3,7 @@ import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
 import { Link } from '#m/mgr/Link';
 import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgBox } from '#m/ui/MsgBox';
@@ -50,6 +51,8 @@ export class XLSL extends CmpBse {
   override start(): void {
     const model = XLSLM.I;
     if (model.passState) model.autoFgt = false;
+    // No stage fight begins before the next of the trial.
+    if (model.autoFgt) E.I.onE(EId.On_CancelYemailAutoFight, false);
     loopOn(this.atFgt2, 'e/boss/ui_6121');
     this.addE(EId.On_XL_Data, this.uptGK);
     this.addE(EId.On_RoleAttr_Change, this.showTimes);
