@@ -221,6 +221,8 @@ function buy(player: Player, times: number): number {
   if (Tag) return Tag;
   today(player).bought++;
   addTimes(player, 1);
+  // Ahead of the reply, after which the player may buy again.
+  player.send(ProtoId.S2CMultiBossGetBuyInfo_ID, termsOf(player));
   return TAG.done;
 }
 

@@ -168,6 +168,8 @@ function buy(player: Player): number {
   if (!isOpen(player, MatchFn.arena)) return TAG.closed;
   const Tag = buyAttempt(player, ARENA_LIMIT, today(player));
   tell(player);
+  // Ahead of the reply, after which the player may buy again.
+  if (!Tag) player.send(ProtoId.S2CJJCGetBuyInfo_ID, offerOf(player));
   return Tag;
 }
 

@@ -194,6 +194,11 @@ function tellState(player: Player): void {
   player.send(ProtoId.S2CTTStateInfo_ID, stateOf(player));
 }
 
+function tellOffer(player: Player): void {
+  const { price, buysLeft } = termsOf(player, LADDER_LIMIT, today(player));
+  player.send(ProtoId.S2CTTGetBuyInfo_ID, { CoinType: price.IId, Coin: price.N, Times: 1, LeftTimes: buysLeft });
+}
+
 function tellPanel(player: Player): void {
   const own = gather(player);
   if (!own.offered.length) offerAgain(player);
@@ -406,12 +411,11 @@ export default feature({
     },
     C2STTFight: challenge,
     C2STTSweep: sweep,
-    C2STTGetBuyInfo(player, _, respond) {
-      const { price, buysLeft } = termsOf(player, LADDER_LIMIT, today(player));
-      respond({ CoinType: price.IId, Coin: price.N, Times: 1, LeftTimes: buysLeft });
-    },
+    C2STTGetBuyInfo: tellOffer,
     C2STTBuyTimes(player, _, respond) {
       const Tag = whyClosed(player) || buyAttempt(player, LADDER_LIMIT, today(player));
+      // Ahead of the reply, after which the player may buy again.
+      if (!Tag) tellOffer(player);
       respond({ Tag });
       if (!Tag) tellPanel(player);
     },

@@ -5,6 +5,7 @@ import { HOUR } from '#m/uts/timeUnits';
 import { DIG_SCENES, Dig_Type, DigLogType, DungeonCounter, DungeonFn, digMapOf } from '#s/m/fuBen/ids';
 import { Outcome } from '#s/m/result/kinds';
 import { terrainOf } from '#sandbox/features/map';
+import { WAITS_SECONDS } from '#sandbox/features/scenes';
 import {
   type Amount,
   amountsOf,
@@ -57,6 +58,7 @@ const state = slice(() => ({
   /** `paid` is what its dig has cost. */
   guardian: undefined as { id: number; fighter: Combatant; paid: Amount } | undefined,
   lastUnit: 0,
+  leftAt: 0,
   /** Newest first. */
   finds: [] as { Time: number; User: { Nick: string }; FairyTreasureId: number; Item: Amount[] }[],
   /** What the next digs will bring, for whoever wants to see each. */
@@ -116,6 +118,14 @@ function wakeGuardian(player: Player, scene: Scene, { x, y }: Vec2): void {
   showMonster(player, id, fighter, roomNear(terrainOf(digMapOf(scene.Id)), { x: x + 3, y: y - 2 }));
 }
 
+/** Whoever was cut off for a moment digs on where he was. */
+function comeBack(player: Player): void {
+  const Id = DIG_SCENES.find((id) => digMapOf(id) === whereIs(player).mapId);
+  if (!Id) return;
+  if (secondsOf(player) - state(player).leftAt < WAITS_SECONDS) player.send(ProtoId.S2CFairyTreasureEnter_ID, { Id });
+  else leaveInstance(player);
+}
+
 function findsOfOthers(player: Player) {
   const random = randomFor(`digs ${dayOf(player)}`);
   return NEIGHBOURS.slice(0, MOST_LOGS).flatMap(({ Nick }, at) => {
@@ -141,8 +151,9 @@ export default feature({
   },
   onLeave(player) {
     giveUpGuardian(player);
-    if (isInside(player)) leaveInstance(player);
+    state(player).leftAt = secondsOf(player);
   },
+  onEnter: comeBack,
   answers: {
     C2SFairyTreasureEnter(player, { Id }, respond) {
       const hindrance = isFighting(player) ? TAG.fighting : TAG.done;

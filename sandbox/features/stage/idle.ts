@@ -133,8 +133,9 @@ export default feature({
       sendTerms(player);
     },
     C2SAFKBuyTimes(player, _, respond) {
-      respond({ Tag: gainQuickly(player) });
+      const Tag = gainQuickly(player);
       sendTerms(player);
+      respond({ Tag });
     },
     C2SGetAFKPrize: (player, _, respond) => respond({ Tag: collect(player) }),
   },

@@ -118,7 +118,8 @@ test('area: a chaotic layer is entered, boss and player are fought, power is ref
 });
 
 test('area: a role can come up to each boss', async () => {
-  await veteran({ map: 2554 });
+  const game = await veteran({ map: 2554 });
+  expect(game.player.received(ProtoId.C2SZVBossList_ID), 'nobody need tell them unasked').toHaveLength(1);
   const places = [...MapMgr.I.mapAllMonster.values()].map((boss) => MapMgr.I.approach.getStandCellSerial(boss));
   expect(places).toHaveLength(4);
   expect(places).not.toContain(null);

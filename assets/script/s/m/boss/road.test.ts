@@ -13,6 +13,7 @@ import { ITEM } from '#table/items';
 import { FIELD, playHeadless } from '#tests/support/headless';
 import { Msg, ProtoId } from '#types/proto';
 import { BossM } from './BossM';
+import { BossN } from './BossN';
 import { BossBadge, BossFn } from './ids';
 
 type Game = Awaited<ReturnType<typeof playHeadless>>;
@@ -243,7 +244,8 @@ test('a double tap buys one challenge over a slow line', async () => {
   await game.tap('addBtn');
   game.player.faults.delayMs = 300;
   await game.tapHurriedly({ text: '确定' }, 2, 0.1);
-  await game.see({ text: '是否花费75元宝' });
+  await game.until('the reply', () => !BossN.I.isAsking(ProtoId.C2SMultiBossBuyTimes_ID));
+  expect(game.texts('MsgBox').join(), 'the next purchase has its price').toContain('是否花费75元宝');
   expect(countOf(game.player, ITEM.ingot)).toBe(ingots - 50);
 });
 

@@ -25,6 +25,7 @@ import { MATERIALS, SPADES } from '#table/dungeon';
 import { ITEM, SOURCE } from '#table/items';
 import { TOWN } from '#table/map';
 import { MONSTER_IDS } from '#table/monsters';
+import { dropLine } from '#tests/support/cuts';
 import { playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
 import { DungeonFn } from './ids';
@@ -166,6 +167,7 @@ test('the dig: all four finds, another scene, leaving in mid-dig, records and te
   await game.tap('scene1/enter');
   await game.tap('TreSce/dig');
   await game.until('one dig', () => spades() === 29 && !TreaM.I.IsTrea);
+  await dropLine(game);
   await game.tap('TreSce/auto');
   await game.until('the guardian', () => MapMgr.I.mapAllMonster.size, 60);
   startFight(game.player, TEAM_FIGHT);

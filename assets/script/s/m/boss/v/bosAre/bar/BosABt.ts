@@ -79,6 +79,8 @@ export class BosABt extends FieldBar {
     this.uptHurtRK([]);
     this.uptMyHurt(0, 0);
     this.uptUI();
+    // The page has asked for them already, but not after a login in the layer.
+    BosAreN.I.c_BossList(model.fgtInsId);
     BosAreN.I.c_rankList(model.fgtInsId);
     this.setAutoFgt(!hasTeam && !inviteTmId);
     if (inviteTmId) CTeamN.I.c_JoinTm(inviteTmId);
