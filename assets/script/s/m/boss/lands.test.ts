@@ -30,7 +30,7 @@ import {
   storedIn,
   whereIs,
 } from '#sandbox/services';
-import { AREA_STORE, POWER_PILL } from '#table/bossLands';
+import { AREA_STORE, LAND_TAG, POWER_PILL } from '#table/bossLands';
 import { BEAST_ITEM } from '#table/savageBeast';
 import { say } from '#tests/support/cuts';
 import { playHeadless } from '#tests/support/headless';
@@ -358,6 +358,8 @@ test('sky tower: the ranking opens in a fight', async () => {
   await game.until('a fight', () => BtlCfg.I.isFight, 60);
   await game.tap('RankBtn');
   await game.see('TTBosR');
+  game.player.send(ProtoId.S2CTtBossFightBoss_ID, { Tag: LAND_TAG.bossAway });
+  await game.see({ text: '首领尚未刷新' });
 });
 
 test('sky tower: the fall of the last boss is told at the end', async () => {

@@ -181,7 +181,7 @@ test(
     const game = await openPage('探险');
     await game.see({ text: '通关青木遗迹' });
     await game.tap('stage2/explore');
-    await game.pass(1);
+    await game.see({ text: '请先通关第一关' });
     expect(MapData.I.inMJTX).toBe(false);
     await game.tap('stage1/explore');
     await game.tap('miniMap');

@@ -11,7 +11,7 @@ import { MJTXM } from './MJTXM';
 
 const QUIET = { quiet: true };
 /** Hosting cannot go on in a stage where it may not step or act, most often for want of power. */
-const ENDS_HOSTING = { ...QUIET, refused: () => SetM.I.AutoHelperState && Views.MJMap.I?.close() };
+const ENDS_HOSTING = { refused: () => SetM.I.AutoHelperState && Views.MJMap.I?.close() };
 
 /** The messages of the grid exploration. */
 export class MJTXN extends NetBse {
@@ -45,7 +45,7 @@ export class MJTXN extends NetBse {
 
   cGetGuanQiaData(FuBenId: number, GuanQiaId: number): void {
     const refused = () => SetN.I.s_helpNext();
-    this.ask(ProtoId.C2SGetYJFBGuanQiaData_ID, { FuBenId, GuanQiaId }, { ...QUIET, refused });
+    this.ask(ProtoId.C2SGetYJFBGuanQiaData_ID, { FuBenId, GuanQiaId }, { refused });
   }
 
   cGuanQiaMove(FuBenId: number, GuanQiaId: number, X: number, Y: number): void {
@@ -55,7 +55,7 @@ export class MJTXN extends NetBse {
 
   cGuanQiaEvent(FuBenId: number, GuanQiaId: number, X: number, Y: number): void {
     const request = { FuBenId, GuanQiaId, TriggerGrid: { X, Y } };
-    this.ask(ProtoId.C2SYJFBGuanQiaTriggerEvent_ID, request, ENDS_HOSTING);
+    this.ask(ProtoId.C2SYJFBGuanQiaTriggerEvent_ID, request, { ...QUIET, ...ENDS_HOSTING });
   }
 
   cSweep(FuBenId = 0, GuanQiaId = 0): void {

@@ -11,6 +11,7 @@ import { NetMgr } from '#m/net/NetMgr';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
+import { tellRefusal } from '#m/ui/OpenRequests';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { String2Item } from '#m/uts/itemTexts';
@@ -222,7 +223,8 @@ export class TTBBat extends FieldBar {
 
   /** Also for a fight that the team's leader has begun. */
   private repFgtBos({ Tag, BossId }: S2CTtBossFightBoss): void {
-    if (!Tag) this.fgtBId(TTBossM.I.getMst(TTBossM.I.currStageId, BossId));
+    if (Tag) tellRefusal(Tag);
+    else this.fgtBId(TTBossM.I.getMst(TTBossM.I.currStageId, BossId));
   }
 
   private cTeamFgt(functionId: number): void {
