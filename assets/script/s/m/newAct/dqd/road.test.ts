@@ -92,6 +92,13 @@ test('the double wheel turns once its slots are chosen; a rare prize spins both 
   await game.tap(OUTSIDE);
   await game.until('the rare prize', () => held(prize.ItemId ?? 0) === before + (prize.ItemNum ?? 0));
   expect(log()).toHaveLength(spins);
+
+  // The prizes of a new week are the player's to choose.
+  game.player.setNow(game.player.now() + 7 * 86_400_000);
+  await game.tap(`tab${FAIR.bags}`);
+  await game.tap(`tab${FAIR.wheels}`);
+  await game.pass(2);
+  expect(game.shows({ text: '自选', within: 'wheels' })).toBe(true);
 });
 
 test('a firework is slid into the middle, made and sent up', async () => {
