@@ -112,6 +112,8 @@ test('a firework is slid into the middle, made and sent up', async () => {
   const silver = held(ITEM.silver);
   await game.tap('makeBtn');
   await game.see('burst');
+  await game.pass(0.8);
+  expect(game.texts('tipsUI').join()).not.toContain('x3000');
   await game.see('Reward1');
   expect([held(FAIR_ITEM.powder), held(ITEM.silver) - silver]).toEqual([58, 3000]);
   await game.tap(OUTSIDE);

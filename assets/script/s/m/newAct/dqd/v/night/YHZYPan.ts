@@ -13,6 +13,7 @@ import { canPay, ensure } from '#s/m/bag/costs';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
 import { LogKind, OddsKind } from '#s/m/newAct/com/kinds';
 import { PrbPev } from '#s/m/newAct/com/v/odds/PrbPev';
+import { withhold } from '#s/m/newAct/fndBao/drawn';
 import type { S2CGetNightData, S2CNightMake } from '#types/proto';
 import { YHZYN } from '../../YHZYN';
 import type { YHZYCost } from './YHZYCost';
@@ -143,6 +144,7 @@ export class YHZYPan extends BaseActivity {
     const row = this.flowerCfg.find(({ Id }) => Id === reply.Id);
     if (row) for (let at = 0; at < BURSTS; at++) this.showEff(row, at);
     const prizes = reply.Prize.map(({ ItemId, ItemNum }) => ({ Itemid: ItemId, Itemnum: ItemNum }));
+    withhold(prizes);
     this.after(BURSTS * BURST_EVERY_MS, () => Views.Reward1.Show(prizes));
   }
 
