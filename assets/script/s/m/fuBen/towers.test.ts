@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { touches } from '#engine';
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { MapCfg } from '#m/cfg/MapCfg';
+import { MapID } from '#m/cfg/mapKinds';
 import { MapData } from '#m/map/MapData';
 import { MapMove } from '#m/map/MapMove';
 import { SceneMap } from '#m/map/SceneMap';
@@ -15,6 +16,7 @@ import { attrs, countOf, isFighting, secondsOf, setAttrs, startFight, storedIn }
 import { GRID_WAREHOUSE, POWER_PILL } from '#table/gridExploration';
 import { TOWN } from '#table/map';
 import { SWORD_ITEM } from '#table/swordSoul';
+import { say } from '#tests/support/cuts';
 import { FIELD, playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
 import { DungeonFn } from './ids';
@@ -253,6 +255,16 @@ test('a forest refused for want of a team takes along whoever fights beside the 
   petsOf(game.player)[0].B = 1;
   await game.tap('atFgtB');
   await game.until('the fight', () => isFighting(game.player));
+});
+
+test("the towers' page does not follow whoever goes from the stairs to the divine domain", async () => {
+  const game = await playHeadless({ veteran: 1, floor: 3 });
+  say(ProtoId.C2STowerEnter_ID, { MapId: TOWERTYPE.BAOSHI });
+  await game.until('a floor is won', () => game.player.received(ProtoId.C2SEndFight_ID).length, 90);
+  say(ProtoId.C2SEnterShenYu_ID);
+  await game.until('the domain', () => MapCfg.I.currentMap?.MapId === MapID.ShenYu, 60);
+  await game.pass(5);
+  expect(game.shows('FuBen')).toBe(false);
 });
 
 test('a jump to one tower or one team instance turns the open page', async () => {

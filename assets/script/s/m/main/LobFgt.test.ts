@@ -120,10 +120,15 @@ test('the crystal board shows as many families as it has rows, of the chosen cry
   const overlay = await showFight({ fightUIType: FightUIType.crystal });
   enterMap(2551, { InstanceType: 29 });
   CtyM.I.selCrysId = 2;
-  const Data = [...'甲乙丙丁'].map((FamilyName) => ({ FamilyName, FamilyWorld: '', FamilyId: '', Damange: 1 }));
+  const Data = ['望海潮剑阁门派', '乙', '丙', '丁'].map((FamilyName) => ({
+    FamilyName,
+    FamilyWorld: '',
+    FamilyId: '',
+    Damange: 1,
+  }));
   E.I.onE(EId.On_CityWCryBat, { Id: 2, Data });
   E.I.onE(EId.On_CityWCryBat, { Id: 1, Data: [] });
-  expect(textsOf(overlay.CwRank).slice(1)).toEqual(['甲', '1', '乙', '1', '丙', '1']);
+  expect(textsOf(overlay.CwRank).slice(1)).toEqual(['望海潮剑阁门派', '1', '乙', '1', '丙', '1']);
 });
 
 test('the demon-gate board names the camps and leaves empty places open', async () => {
