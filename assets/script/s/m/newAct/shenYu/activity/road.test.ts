@@ -178,7 +178,7 @@ test("the domain's shop sells each place once, and is refreshed", async () => {
   expect(order).toBeDefined();
   await game.tap(`goods${smallOrder}`);
   await game.tap('confirm');
-  await game.see({ text: '获得 ' });
+  await game.see({ text: '获得 行动令' });
   await game.see('SyShop/soldOut');
   expect(SYShpM.I.gShopList().filter(({ Bought }) => Bought)).toHaveLength(1);
   await game.tap('btnRefresh');

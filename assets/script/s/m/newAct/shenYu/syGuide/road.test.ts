@@ -56,7 +56,7 @@ test.each([
   await game.tap('SYCity/back');
   const held = countOf(player, DOMAIN_ITEM.essence);
   await game.tap('SYSJDJ/Btn');
-  await game.see({ text: '获得 ' });
+  await game.see({ text: '获得 行动令' });
   await game.until('the chest', () => countOf(player, DOMAIN_ITEM.essence) > held);
   expect([member(player).hasChest, ShenYM.I.isFirstRewardDue]).toEqual([true, false]);
 });
