@@ -34,6 +34,8 @@ test('a survivor signs up, wins both keys, and opens a box', async () => {
 
   await game.until('the silver key', () => role().JXSC_Have_Silverkey > 0, 200);
   await game.until('the own score', () => Number(game.texts('scoreLb')[0]) > 0);
+  const fought = game.player.received(ProtoId.C2SStartFight_ID).map(({ Id }) => Id);
+  expect(fought.filter((id, at) => id === fought[at - 1])).toEqual([]);
   game.player.setNow(at('13:10:00'));
   await game.tap({ text: '进入下层' });
   await game.until('the second layer', () => role().MapId === 2332);

@@ -2,7 +2,7 @@ import type { Label, Node, ProgressBar, Sprite } from '#engine';
 import type { AiaPly } from '#m/act/AiaPly';
 import { ACTION_RES_TYPE, AiaCfg } from '#m/cfg/AiaCfg';
 import { BtlCfg } from '#m/cfg/BtlCfg';
-import { MONSTER_TYPE, UNIT_TYPE } from '#m/cfg/battleKinds';
+import { BATTLE_TYPE, MONSTER_TYPE, UNIT_TYPE } from '#m/cfg/battleKinds';
 import { Config } from '#m/cfg/Config';
 import { MapCfg, MapType } from '#m/cfg/MapCfg';
 import { MapMove } from '#m/map/MapMove';
@@ -69,6 +69,9 @@ export class ExmBat extends SceneOverlay {
 
   private _at = false;
   private _targetId = 0;
+  private opponentId = 0;
+  /** The monster that has just been beaten, until it leaves the map. */
+  private beatenId = 0;
   private _curD: proto.S2CJXSCStageChange | null = null;
   private _iRank = 0;
   /** When the disguise can be changed again. */
@@ -294,10 +297,12 @@ export class ExmBat extends SceneOverlay {
   }
 
   private fightStart(): void {
+    this.opponentId = this._targetId;
     this.aimAt(0);
   }
 
-  private fightEnd(): void {
+  private fightEnd(win: number, { T }: proto.S2CBattlefieldReport): void {
+    if (win > 0 && T === BATTLE_TYPE.JXSC_PVE) this.beatenId = this.opponentId;
     const { LifeState, ReviveTime } = RoleM.I.d;
     Tool.I.log(`jxsc  战斗结束:生命状态=${LifeState}, 复活时间=${ReviveTime}`);
     this.scheduleOnce(this.uiD, 0);
@@ -317,7 +322,9 @@ export class ExmBat extends SceneOverlay {
   private checkAutoFight(): void {
     const isBusy = RoleM.I.d.FightSign || BtlCfg.I.isFight || isDown() || MapMove.I.isMove;
     if (!this._at || !MapCfg.I.isLoadMapComplete || isBusy) return;
-    const monsters = unitsByDistance(({ unitType }) => unitType === MONSTER_TYPE.Monster);
+    const monsters = unitsByDistance(
+      ({ unitType, roleModel }) => unitType === MONSTER_TYPE.Monster && roleModel.userID !== this.beatenId,
+    );
     const target = monsters.find(({ roleModel }) => roleModel.userID === this._targetId) ?? monsters.at(0);
     if (!target) return;
     this.aimAt(target.roleModel.userID);
@@ -331,6 +338,7 @@ export class ExmBat extends SceneOverlay {
 
   private monLeav(unitId: number): void {
     if (unitId === this._targetId) this.aimAt(0);
+    if (unitId === this.beatenId) this.beatenId = 0;
   }
 
   private nearFt(targetId: number): void {
