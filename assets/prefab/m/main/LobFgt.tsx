@@ -114,7 +114,7 @@ export default view(LobFgt, (self) => (
         {tappable(<BoardTab name="rankUF" text="水晶伤害" />)}
       </Edge>
       <Edge side="topLeft" name="YMRank" node={self.YMRank} active={false}>
-        <Plate name="YMRankF" node={self.YMRankF} {...BOARD}>
+        <Plate name="YMRankF" node={self.YMRankF} {...BOARD} active={false}>
           <BoardTitle name="teamName" />
           <FoldArrow name="BtnArrow" />
           <RoundBtn kind="help" name="BtnHelp" scale={0.7} x={-110} y={68} />
@@ -123,7 +123,7 @@ export default view(LobFgt, (self) => (
           ))}
           <Text ref={self.YMFightDesc} role="light" fontSize={17} y={-70} />
         </Plate>
-        <BoardTab name="YMRankUF" node={self.YMRankUF} text="阵营排行">
+        <BoardTab name="YMRankUF" node={self.YMRankUF} text="阵营排行" active>
           <ArrowBtn to="right" name="BtnArrow" scale={0.7} y={-90} />
         </BoardTab>
       </Edge>

@@ -12,7 +12,7 @@ import { RewardM } from '#s/com/model/RewardM';
 import { SceQut } from '#s/com/SceQut';
 import { TimeActId } from '#s/m/actNte/kinds';
 import { HubPage } from '../../../v/HubPage';
-import { JXSCM } from '../../JXSCM';
+import { JXSCM, JXSCState } from '../../JXSCM';
 import { JXSCN } from '../../JXSCN';
 
 /** The ranges first, then the default. */
@@ -44,10 +44,12 @@ export class Extrem extends HubPage {
   }
 
   override uptPerS(): void {
-    const { intervalD, timesLeft } = JXSCM.I;
+    const { intervalD, timesLeft, stateData } = JXSCM.I;
     const isOpen = JXSCM.I.isOpen();
+    const isOver = (stateData?.Stage ?? 0) > JXSCState.SignUp;
     this.signBtn.active = isOpen;
     this.closedBtn.active = !isOpen;
+    this.closedBtn.need('Label', Label).string = isOver ? '今日报名已结束' : '尚未开启';
     this.times.string = `今日剩余次数：${timesLeft}`;
     if (!intervalD) return;
     this.state.string = isOpen
