@@ -3,11 +3,11 @@ import { art, Bar, Btn, Plate, Text, use, view } from '#kit';
 import { SceneBattle } from '#m/battle/SceneBattle';
 import { autoWiget } from '#m/cmp/autoWiget';
 
-const names = () => [
-  <Plate x={-215} size={[270, 40]} />,
-  <Plate x={215} size={[270, 40]} />,
-  <Text name="LabelLeft" role="light" color="#ffb0a0" x={-215} size={[250, 32]} />,
-  <Text name="LabelRight" role="light" color="#a8f0d0" x={215} size={[250, 32]} />,
+const names = (x: number, width: number) => [
+  <Plate x={-x} size={[width, 40]} />,
+  <Plate x={x} size={[width, 40]} />,
+  <Text name="LabelLeft" role="light" color="#ffb0a0" x={-x} size={[width - 20, 32]} />,
+  <Text name="LabelRight" role="light" color="#a8f0d0" x={x} size={[width - 20, 32]} />,
 ];
 
 const immunity = () => <Text role="title" text="免" fontSize={30} />;
@@ -31,13 +31,14 @@ export default view(SceneBattle, (self) => (
         </node>
       </node>
       <node name="vsName" node={self.vsName} y={-60}>
-        {names()}
+        {names(215, 270)}
         <Text role="title" text="对决" fontSize={48} />
       </node>
-      <node name="vsTTName" node={self.vsTTName} y={-60}>
-        {names()}
-        <Bar name="TT_ProLeft" ref={self.TT_ProLeft} tone="red" size={[270, 26]} x={-215} y={-38} label={{}} />
-        <Bar name="TT_ProRight" ref={self.TT_ProRight} size={[270, 26]} x={215} y={-38} label={{}} />
+      {/* Beside the marks of immunity: any lower, it would cover the opponent. */}
+      <node name="vsTTName" node={self.vsTTName}>
+        {names(264, 172)}
+        <Bar name="TT_ProLeft" ref={self.TT_ProLeft} tone="red" size={[270, 20]} x={-215} y={-38} label={{}} />
+        <Bar name="TT_ProRight" ref={self.TT_ProRight} size={[270, 20]} x={215} y={-38} label={{}} />
       </node>
     </node>
     <node name="exits" size={[720, 0]} pin={{ bottom: 345 }} zIndex={2}>
