@@ -131,10 +131,11 @@ test('the crystal board shows as many families as it has rows, of the chosen cry
   expect(textsOf(overlay.CwRank).slice(1)).toEqual(['望海潮剑阁门派', '1', '乙', '1', '丙', '1']);
 });
 
-test('the demon-gate board names the camps and leaves empty places open', async () => {
+test('the demon-gate board is folded, names the camps and leaves empty places open', async () => {
   const overlay = await showFight({ fightUIType: FightUIType.demonGate });
   enterMap(2701, { InstanceType: MapType.YJYM });
   YMBatM.I.myCamp = 1;
   YMBatM.I.doRankingChange(new Msg.J2CYJRankingChange({ Ranking: { RankKey: 2, RankValue: 90 }, RankingId: 1 }));
+  tap('BtnArrow');
   expect(textsOf(overlay.YMRankF).slice(0, 4)).toEqual(['本人：青龙队', '白虎队', '总积分90', '虚位以待']);
 });
