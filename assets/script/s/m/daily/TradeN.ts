@@ -18,6 +18,8 @@ export class TradeN extends NetBse {
     return single(TradeN);
   }
 
+  protected override readonly isQuiet = true;
+
   override init(): void {
     this.hear(ProtoId.S2CBusinessData_ID, this.onData);
     this.hearDone(ProtoId.S2CGetBusinessPrize_ID, () => this.setWaiting(false));
@@ -42,7 +44,7 @@ export class TradeN extends NetBse {
   }
 
   claim(): void {
-    this.ask(ProtoId.C2SGetBusinessPrize_ID, {}, { quiet: true });
+    this.ask(ProtoId.C2SGetBusinessPrize_ID);
   }
 
   private onData({ Data }: S2CBusinessData): void {

@@ -5,7 +5,7 @@ import { DAY } from '#m/uts/timeUnits';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
 import { CounterType } from '#s/m/task/TaskType';
-import { count, countOf, setAttrs } from '#sandbox/services';
+import { count, countOf, pay, setAttrs } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { playHeadless } from '#tests/support/headless';
 import { shown, textOf } from '#tools/browser/Sight';
@@ -244,6 +244,21 @@ test('a run that rested offline goes on, and is finished with one key', async ()
   await game.see({ text: '今日次数：2/3' });
   await game.see('ticket1');
   expect(jade - countOf(game.player, ITEM.jade)).toBe(15);
+});
+
+test.each([
+  ['a run', '', ITEM.silver, ['ticket1/buy'], 0],
+  ['its end', 'offline', ITEM.jade, ['BtnOneKey', { text: '确定' }], 1],
+])('whoever cannot pay for %s reads where the money comes from', async (_, trade, IId, buttons, sent) => {
+  const game = await playHeadless({ veteran: 1, trade });
+  await openActivities(game);
+  await game.tap('tradeTab');
+  pay(game.player, { IId, N: countOf(game.player, IId) });
+  await game.rest();
+  for (const button of buttons) await game.tap(button);
+  await game.see('ItemSourcePanel');
+  const requests = [ProtoId.C2SStartBusiness_ID, ProtoId.C2SFastBusiness_ID];
+  expect(requests.flatMap((id) => game.player.received<unknown>(id))).toHaveLength(sent);
 });
 
 test('the lobby tip opens the preview, and a gift is claimed once', async () => {

@@ -7,6 +7,7 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { Now } from '#m/uts/serverClock';
 import { setSprite } from '#m/uts/sprites';
 import type { TimeDw } from '#s/com/TimeDw';
+import { ensure } from '#s/m/bag/costs';
 import { ViewBlock } from '#s/uts/ViewBlock';
 import { TradeState } from '../../ids';
 import { type TicketInfo, TradeM } from '../../TradeM';
@@ -66,7 +67,7 @@ export class Trade extends CmpBse {
     card.need('gold', Label).string = `本金 ${ticket.InitGold}\n目标 ${ticket.TargetGold}`;
     ViewBlock.ShowItems(card.need('items'), ticket.Prize);
     showPrice(card.need('price'), cost);
-    UIMgr.I.clk(card.need('buy'), () => TradeN.I.CStart(ticket.Id), this);
+    UIMgr.I.clk(card.need('buy'), () => ensure(cost) && TradeN.I.CStart(ticket.Id), this);
   }
 
   private draw(): void {

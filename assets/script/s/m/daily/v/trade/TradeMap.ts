@@ -4,6 +4,7 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { inBrown } from '#m/uts/tints';
+import { ensure } from '#s/m/bag/costs';
 import { loopOn } from '#s/uts/loopingSheet';
 import { TradeState } from '../../ids';
 import { type TradeInfo, TradeM } from '../../TradeM';
@@ -54,7 +55,12 @@ export class TradeMap extends CmpBse {
 
   askOneKey(): void {
     const cost = TradeM.I.gTradInf().okPirce;
-    MsgBox.Ask(`是否消耗${inBrown(priceText(cost))}一键完成本次跑商?`, () => TradeN.I.CFast(), { cross: true });
+    const finish = () => {
+      // Goes out at any rate, and its refusal says nothing.
+      ensure(cost);
+      TradeN.I.CFast();
+    };
+    MsgBox.Ask(`是否消耗${inBrown(priceText(cost))}一键完成本次跑商?`, finish, { cross: true });
   }
 
   private station(id: number): Node | null {
