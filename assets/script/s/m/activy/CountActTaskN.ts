@@ -1,6 +1,7 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetBse } from '#m/ui/NetBse';
+import type { Outcomes } from '#m/ui/OpenRequests';
 import { single } from '#m/uts/single';
 import { type ActTaskInfo, ProtoId, type RandomGoods, type S2CGetInvestInfo } from '#types/proto';
 
@@ -10,6 +11,7 @@ export class CountActTaskN extends NetBse {
     return single(CountActTaskN);
   }
 
+  protected override readonly isQuiet = true;
   /** True once the activity's plan is bought. */
   readonly InvestDataMap: Partial<Record<number, boolean>> = {};
   SecretMallList: RandomGoods[] = [];
@@ -33,8 +35,8 @@ export class CountActTaskN extends NetBse {
     this.send(ProtoId.C2SGetInvestInfo_ID, { ActId });
   }
 
-  C2SBuyInvest(ActId: number): void {
-    this.ask(ProtoId.C2SBuyInvest_ID, { ActId });
+  C2SBuyInvest(ActId: number, outcomes?: Outcomes<unknown>): void {
+    this.ask(ProtoId.C2SBuyInvest_ID, { ActId }, outcomes);
   }
 
   /** Undefined until the list has come. */

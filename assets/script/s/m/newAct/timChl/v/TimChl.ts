@@ -88,7 +88,7 @@ export class TimChl extends WinBig {
 
   /** The server fights the next floor, whichever is looked at. */
   fight(): void {
-    if (!isKeptByFight()) ActivityNet.I().C2SGetActPrize(this.actid);
+    if (!isKeptByFight()) ActivityNet.I().C2SGetActPrize(this.actid, { quiet: false });
   }
 
   private build(): void {

@@ -29,7 +29,7 @@ export class ActSelRw extends ChoiceDialog {
 
   protected take({ itemId, count }: Candidate): void {
     const [, taskId, order, , extra] = this.args;
-    if (!extra) ActivityNet.I().C2STaskChoosePrize(taskId, order, { ItemId: itemId, ItemNum: count });
+    if (!extra) ActivityNet.I().C2STaskChoosePrize(taskId, order, { ItemId: itemId, ItemNum: count }, { quiet: false });
     else {
       const choose = extra.func ?? ((...slot) => LcTurnN.I.sendChoosePrize(...slot));
       choose(extra.ActId ?? 0, extra.Pos ?? 0, itemId);

@@ -89,7 +89,7 @@ export class MulRtn extends BaseActivity {
     if (RoleM.I.d.VipLevel < row.NeedVipLevel) offerVip(row.NeedVipLevel);
     else if (row.UseYuan) payFor(this.actId);
     else if (ensure({ id: row.NeedItemId, num: row.NeedItemNum }, showSources))
-      CountActTaskN.I.C2SBuyInvest(this.actId);
+      CountActTaskN.I.C2SBuyInvest(this.actId, { quiet: false });
   }
 
   taskS(): void {

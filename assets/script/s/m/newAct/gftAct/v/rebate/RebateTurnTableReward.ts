@@ -31,6 +31,6 @@ export class RebateTurnTableReward extends CmpBse {
   }
 
   claim(): void {
-    ActivityNet.I().C2SChargeReturnReceivePrize(this.actId);
+    ActivityNet.I().C2SChargeReturnReceivePrize(this.actId, { quiet: false });
   }
 }
