@@ -1,6 +1,6 @@
 import { Config } from '#m/cfg/Config';
 import { MsgToast } from '#m/ui/MsgToast';
-import { getDarkRainBowStr } from '#m/uts/rainbow';
+import { getRainBowStr } from '#m/uts/rainbow';
 import { jsonList } from '#m/uts/records';
 import { stringOutput } from '#m/uts/texts';
 import { DName2ColorName } from '#s/com/item/gainToasts';
@@ -28,8 +28,8 @@ export function showJavaRewardToast(prizes: readonly SZPrize[], withPrefix = fal
     const { Name, Quality } = row;
     const gain =
       Quality >= RAINBOW
-        ? getDarkRainBowStr(Name) + stringOutput(`x${ItemNum}`, GREEN)
+        ? getRainBowStr(Name) + stringOutput(`x${ItemNum}`, GREEN)
         : DName2ColorName(Quality, `${Name}x${ItemNum}`, [{ quality: 1, color: GREEN }]);
-    MsgToast.ShowItem((withPrefix ? '获得 ' : '') + gain, Name.length + 2.5 + String(ItemNum).length / 2);
+    MsgToast.ShowItem(`${withPrefix ? '获得 ' : ''}</c>${gain}`, Name.length + 2.5 + String(ItemNum).length / 2);
   }
 }
