@@ -6,6 +6,7 @@ import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { loadPrefab, maxTry } from '#m/ui/createUi';
 import { ModBse } from '#m/ui/ModBse';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -36,6 +37,7 @@ import { DragonFn, DragonTab, NODES, SLOTS, SOUL_BAG_SIZE, SoulBagTab, WISH_ACT 
 import * as rules from './rules';
 import * as souls from './souls';
 
+const ADVENT = 'p/m/dragon/DragCm';
 const DOMAIN_QUESTION = '使用【神秘的蛋蛋】来召唤神龙降临,是否前往神域获得？\n(神域升级神位可获得此道具)';
 const NEEDS_EGG = '需要购买【神秘的蛋蛋】来召唤神龙';
 const FEATURED = 6;
@@ -57,7 +59,7 @@ export class DragonM extends ModBse {
   xunbao_data: S2CGetDragonXunBaoData | null = null;
   /** Stars in one colour tier. */
   readonly levMaxStar = 11;
-  /** The advent popup is open. */
+  /** The advent popup is open or on its way. */
   hasDragCm = false;
   /** Precious souls are picked for decomposing without a question. */
   selFJState = false;
@@ -258,7 +260,10 @@ export class DragonM extends ModBse {
   }
 
   showAdvent(): void {
-    if (!this.hasDragCm) UIMgr.I.showPrefab('p/m/dragon/DragCm', GmMgr.I.topUI);
+    if (this.hasDragCm) return;
+    this.hasDragCm = true;
+    const show = () => UIMgr.I.showPrefab(ADVENT, GmMgr.I.topUI);
+    loadPrefab(ADVENT, maxTry, show, () => (this.hasDragCm = false));
   }
 
   /** The dragon's window, or the way to the dragon. */

@@ -3,7 +3,7 @@ import { EId } from '#m/net/EId';
 import { ModBse } from '#m/ui/ModBse';
 import { Now } from '#m/uts/serverClock';
 import { single } from '#m/uts/single';
-import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
+import { TaskQueue } from '#m/uts/TaskQueue';
 import { inGreen } from '#m/uts/tints';
 import { askUnlessTicked } from '#s/com/unasked';
 import { ensureOne } from '#s/m/bag/costs';
@@ -18,14 +18,14 @@ export class PuhGM extends ModBse {
     return single(PuhGM);
   }
 
-  private ending: TimerHandle | null = null;
+  private ending: number | null = null;
 
   override init(): void {
     this.addE(EId.On_Login_Success, this.awaitEnd);
   }
 
   override onDrop(): void {
-    TaskQueue.I.clearTimeout(this.ending);
+    TaskQueue.I.removeTask(this.ending);
   }
 
   get offers(): PushGift[] {
@@ -47,11 +47,11 @@ export class PuhGM extends ModBse {
 
   /** Whoever shows the gifts hears of one that runs out as of one that is withdrawn. */
   private awaitEnd(): void {
-    TaskQueue.I.clearTimeout(this.ending);
+    TaskQueue.I.removeTask(this.ending);
     const [next] = this.offers.sort((a, b) => a.EndTime - b.EndTime);
     if (!next) return;
     const end = () => PuhGN.I.r_PushGift({ ...next, status: PushState.withdrawn });
-    this.ending = TaskQueue.I.setTimeout(end, (next.EndTime - Now()) * 1000);
+    this.ending = TaskQueue.I.addTask(end, next.EndTime - Now());
   }
 
   /** `jade` is what the goods turns into; a gift pack has none. */
