@@ -49,7 +49,7 @@ test('the gifts of a chain unlock each other, and a paid one outlasts its sale',
   await game.tap({ text: '绯樱灵翼', within: 'ThmBtn' });
   await game.tap({ text: '领取奖励' });
   expect(jade()).toBe(60 + 300);
-  await game.gone('ThmGft');
+  await game.tap('ThmGft/btn_close');
   await game.gone({ text: '绯樱灵翼', within: 'ThmBtn' });
 });
 
@@ -68,11 +68,13 @@ test.each([
   await game.tap(`gift${CHAIN[2]}`);
   await game.see({ text, within: 'ThmGft' });
   expect(game.shows({ text: '立即抢购' })).toBe(day === 11);
-  for (let later = 0; later < 4; later++) {
+  // It stays when its sale is over, and does not say how to unlock what is no longer sold.
+  for (let today = day; today < 12; today++) {
     game.player.setNow(game.player.now() + DAY_MS);
     await game.pass(2);
   }
-  await game.gone('ThmGft');
+  await game.gone('ThmGft/buy');
+  expect([game.shows('ThmGft'), game.shows('ThmGft/locked')]).toEqual([true, false]);
 });
 
 test('a gift that wants it opens by itself; the shelves sell, refresh and hand over', async () => {

@@ -188,6 +188,10 @@ export class ThmGft extends CmpBse {
     this.saleEnd = 0;
     if (!data) return;
     this.setTipCont();
+    if (!this.shelf && data.EndTime > 0 && data.EndTime <= Now() && !this.isKept) {
+      this.colse();
+      return;
+    }
     this.showPictures(data);
     this.preview.active = data.AnimationShow !== '';
     const rewards = data.ItemStr.split('|').map((entry) => entry.split(':'));
@@ -204,10 +208,6 @@ export class ThmGft extends CmpBse {
     if (!this.data) return;
     const { State, CostNum, BuyTimes, TotalTimes, EndTime } = this.data;
     if (!this.shelf && EndTime > 0 && EndTime !== this.saleEnd) this.countTo(EndTime);
-    if (this.saleEnd > 0 && this.saleEnd <= Now() && !this.isKept) {
-      this.colse();
-      return;
-    }
     const isPaid = State === DirectState.paid;
     this.markTabs();
     this.setTipCont();
@@ -216,9 +216,10 @@ export class ThmGft extends CmpBse {
     this.price.string = isPaid ? '' : `${CostNum}${this.costsDiamonds() ? '金钻' : '元'}`;
     this.claimDot.active = isPaid;
     this.bought.active = State === DirectState.claimed || isFinished(State);
-    this.lockedTip.active = State === DirectState.locked;
+    const isUnknown = State === DirectState.locked;
+    this.lockedTip.active = isUnknown && !this.saleEnd;
     this.lockedText.string = this.isNext ? '明日解锁' : '领取前一份礼包后解锁';
-    this.timeBox.active = !isPaid && this.saleEnd > Now();
+    this.timeBox.active = !isPaid && !isUnknown && this.saleEnd > Now();
     this.countBox.active = TotalTimes > 0;
     this.count.string = `${BuyTimes}/${TotalTimes}`;
     UIUtils.shwBtnEff(this.buyBtn, !isPaid, (glow) => {
