@@ -12,6 +12,7 @@ import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
+import type { Outcomes } from '#m/ui/OpenRequests';
 import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
 import { SectM } from '#s/m/sect/SectM';
@@ -105,17 +106,17 @@ export class PetN extends NetBse {
     this.ask(ProtoId.C2SPet2BattlePos_ID, { Id, Pos }, { repeats: true });
   }
 
-  C2SPet2GiveUp(Id: string): void {
-    this.ask(ProtoId.C2SPet2GiveUp_ID, { Id }, { quiet: false });
+  C2SPet2GiveUp(Id: string, outcomes?: Outcomes<unknown>): void {
+    this.ask(ProtoId.C2SPet2GiveUp_ID, { Id }, outcomes);
   }
 
   /** One wash. */
-  C2SPet2RaiseUp(Id: string, ItemId: number, AutoBuy: number): void {
-    this.ask(ProtoId.C2SPet2RaiseUp_ID, { Id, ItemId, AutoBuy }, { repeats: true, quiet: false });
+  C2SPet2RaiseUp(Id: string, ItemId: number, AutoBuy: number, outcomes?: Outcomes<unknown>): void {
+    this.ask(ProtoId.C2SPet2RaiseUp_ID, { Id, ItemId, AutoBuy }, { repeats: true, ...outcomes });
   }
 
-  p2LvUp(Id: string, ItemId: number, Count: number): void {
-    this.ask(ProtoId.C2SPet2LevelUp_ID, { Id, ItemId, Count }, { repeats: true, quiet: false });
+  p2LvUp(Id: string, ItemId: number, Count: number, outcomes?: Outcomes<unknown>): void {
+    this.ask(ProtoId.C2SPet2LevelUp_ID, { Id, ItemId, Count }, { repeats: true, ...outcomes });
   }
 
   C2SPet2Reborn(Id: string, reborn: (pet: Pet2) => void): void {
@@ -153,8 +154,8 @@ export class PetN extends NetBse {
     this.ask(ProtoId.C2SPet2UnDevour_ID, { Id }, { done });
   }
 
-  C2SBatchPet2GiveUp(Ids: string[]): void {
-    this.ask(ProtoId.C2SBatchPet2GiveUp_ID, { Ids }, { quiet: false });
+  C2SBatchPet2GiveUp(Ids: string[], outcomes?: Outcomes<unknown>): void {
+    this.ask(ProtoId.C2SBatchPet2GiveUp_ID, { Ids }, outcomes);
   }
 
   C2SPetExchange(Id: string, IId: number): void {

@@ -142,7 +142,8 @@ export class PetCln extends RaisingPage {
 
   private send({ Id }: Pet2): void {
     this.JisonPet = PetM.I.newPetById(Id);
-    PetN.I.C2SPet2RaiseUp(Id, this.items[this.selIndex].id, Number(this._autoBuy && this.selIndex !== FINE));
+    const buys = Number(this._autoBuy && this.selIndex !== FINE);
+    PetN.I.C2SPet2RaiseUp(Id, this.items[this.selIndex].id, buys, { quiet: false });
   }
 
   private onWashed(pet?: Pet2): void {

@@ -121,7 +121,7 @@ export class PetLvPg extends RaisingPage {
   }
 
   private use(count: number, toBuy: number): void {
-    if (held(this.seleId) > 0) PetN.I.p2LvUp(PetM.I.viewedId, this.seleId, count);
+    if (held(this.seleId) > 0) PetN.I.p2LvUp(PetM.I.viewedId, this.seleId, count, { quiet: false });
     else BuyPrp.I.buyPrp(this.seleId, toBuy);
   }
 }

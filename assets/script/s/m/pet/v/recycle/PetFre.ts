@@ -46,6 +46,6 @@ export class PetFre extends WinSm<WinFS1> {
   }
 
   confirm(): void {
-    PetN.I.C2SPet2GiveUp(this.petId);
+    PetN.I.C2SPet2GiveUp(this.petId, { quiet: false });
   }
 }

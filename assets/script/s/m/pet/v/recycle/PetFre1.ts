@@ -43,6 +43,9 @@ export class PetFre1 extends RecyclingPage {
   }
 
   protected send(picked: Pet2[]): void {
-    PetN.I.C2SBatchPet2GiveUp(picked.map(({ Id }) => Id));
+    PetN.I.C2SBatchPet2GiveUp(
+      picked.map(({ Id }) => Id),
+      { quiet: false },
+    );
   }
 }
