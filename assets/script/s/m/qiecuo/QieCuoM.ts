@@ -1,3 +1,4 @@
+import { BtlCfg } from '#m/cfg/BtlCfg';
 import { Config } from '#m/cfg/Config';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { RoleM } from '#m/mgr/RoleM';
@@ -84,6 +85,7 @@ export class QieCuoM extends ModBse {
     const { comeBack } = this;
     this.comeBack = null;
     this.IsPlayBacking = false;
-    comeBack?.();
+    // Another fight may have taken the place of the replay.
+    if (!BtlCfg.I.isBattleShow) comeBack?.();
   }
 }

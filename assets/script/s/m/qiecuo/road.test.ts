@@ -50,6 +50,13 @@ test("other players' fight is replayed from their card", async () => {
   await game.rest();
   expect(game.shows('NewCht')).toBe(false);
   await game.see('NewCht', 180);
+
+  await game.tap('qiecuoLink');
+  await game.until('the replay', () => BtlCfg.I.fightType === BATTLE_TYPE.QieCuo);
+  startFight(game.player, { kind: BATTLE_TYPE.Boss_Area_PVE, enemies });
+  await game.until('a fight in its place', () => BtlCfg.I.fightType === BATTLE_TYPE.Boss_Area_PVE);
+  await game.rest();
+  expect(game.shows('NewCht')).toBe(false);
 });
 
 test('the card refuses the own role and the events, and its chat button arms a mention', async () => {
