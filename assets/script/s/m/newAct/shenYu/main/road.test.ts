@@ -175,7 +175,7 @@ test('the view is dragged and led back, the mini map jumps, points are bought, a
   await game.see('btn_pkg');
 });
 
-test('whoever leaves the domain during a fight finds the lobby whole', async () => {
+test('whoever leaves the domain during a fight finds the lobby whole, and the domain again', async () => {
   const game = await enter();
   const [altar] = freeAltars(game.player);
   const { x, y } = SyMapM.I.getTlByIndex(altar);
@@ -189,6 +189,8 @@ test('whoever leaves the domain during a fight finds the lobby whole', async () 
   expect(LobyCt.I?.node.isWithin(LobDf.I!.node)).toBe(true);
   await game.tap('btn_pkg');
   await game.see('Bag');
+  ShenYM.I.enterShenYu();
+  await game.until('the map again', () => view()?.begin.isPlaying, 60);
 });
 
 test('whoever is called out while the domain is still loading finds the lobby; a fight meanwhile holds nobody up', async () => {

@@ -104,6 +104,8 @@ export class SYLoad extends CmpBse {
       this.showTip();
     };
     GmMgr.I.mapSY.clearChildren();
+    // A fight that has outlived the last map leaves the layer hidden, where no map begins.
+    GmMgr.I.mapSY.active = true;
     UIMgr.I.createUi({
       prefabName: UI_PH.SyMap,
       parent: GmMgr.I.mapSY,
