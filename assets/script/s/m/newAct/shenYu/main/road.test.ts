@@ -86,6 +86,8 @@ test('bordering land is captured and an enemy is driven off; far land is not off
   touches.tap(view().mapNode.toWorld(view().placeOf(high)));
   await game.pass(0.4);
   expect([game.find('SyOper/opers')?.x, game.shows('Stage')]).toEqual([0, false]);
+  await game.drag('SYMap', 0, 300);
+  expect(game.shows('Stage')).toBe(true);
 });
 
 test('an altar that the player holds says how long still, and is given up', async () => {
@@ -197,6 +199,11 @@ test('whoever is called out while the domain is still loading finds the lobby; a
   const game = await playHeadless({ veteran: 1 });
   const wishes = vi.spyOn(ResMgr.I, 'getTmx').mockImplementation(() => {});
   ShenYM.I.enterShenYu();
+  await game.see('SYLoad');
+  game.player.drop();
+  await game.see('HearBeatTip');
+  expect(game.shows('SYLoad'), 'over the question').toBe(false);
+  await game.tap('HearBeatTip/sure');
   await game.see('SYLoad');
   ShenYM.I.sureExitShenYu();
   await game.gone('SYLoad', 60);

@@ -70,6 +70,10 @@ export class SYLoad extends CmpBse {
     this.mode = domain.isSYFB ? 'dungeon' : domain.isShow ? 'enter' : 'exit';
     // A fight or the next scene clears the windows away while this one still leads there.
     this.node.forever = true;
+    // The question that comes then lies below.
+    this.addE(EId.On_Net_Lost, () => {
+      this.node.active = false;
+    });
     if (this.mode !== 'dungeon') GmMgr.I.headUI.active = false;
     if (this.mode === 'enter') {
       E.I.onE(EId.On_SY_LoadingBegin);

@@ -82,8 +82,6 @@ export class SYMap extends SyTmxMap {
   sy_oper: SyOper | null = null;
   /** The cell whose menu is open; 0 for none. */
   cur_show_oper_index = 0;
-  /** Its buttons lie where the season's times stand. */
-  private isMenuAtTimes = false;
   /** The middle of the own camp's city. */
   city_grid_info: GridInfo | null = null;
   camp_boss_grid_info: GridInfo | null = null;
@@ -489,6 +487,7 @@ export class SYMap extends SyTmxMap {
     if (!this.begin.isPlaying) return;
     this.checkNeedShowTileds();
     this.updateHead();
+    this.showTimes();
   }
 
   protected override on_touch_moved(event: TouchEvent): void {
@@ -565,7 +564,15 @@ export class SYMap extends SyTmxMap {
 
   private setOperActive(isShown: boolean): void {
     this.sy_oper?.setActive(isShown);
-    SYMain.I?.showTimes(!isShown || !this.isMenuAtTimes);
+    this.showTimes();
+  }
+
+  /** The season's times, unless a menu's buttons lie there. */
+  private showTimes(): void {
+    const menu = this.cur_show_oper_index ? this.sy_oper?.node : null;
+    const isCovered =
+      menu && menu.x + this.mapNode.x + MENU_REACH > TIMES.left && menu.y + this.mapNode.y + BUTTONS_TOP > TIMES.bottom;
+    SYMain.I?.showTimes(!isCovered);
   }
 
   private updateCurOperShow(): void {
@@ -579,8 +586,6 @@ export class SYMap extends SyTmxMap {
     const place = grid.tls.length ? this.middleOf(grid.tls) : this.gridPosToMapPos(grid.pos);
     this.sy_oper.node.position = place;
     const x = place.x + this.mapNode.x;
-    const top = place.y + this.mapNode.y + BUTTONS_TOP;
-    this.isMenuAtTimes = x + MENU_REACH > TIMES.left && top > TIMES.bottom;
     // During a guide there are no columns.
     const reach = this.getHalfWinPixPos().x - MENU_REACH - (this.begin.isPlaying ? COLUMN : 0);
     this.sy_oper.shiftButtons(Math.max(-reach, Math.min(x, reach)) - x);
