@@ -55,7 +55,7 @@ const MAIN_TASKS: { name: string; counts: number; target: number; by?: TaskGuide
 const HINTS: Partial<Record<TaskGuide, string>> = {
   [TaskGuide.ZhiNan]: '指南里写着如何占领土地',
   [TaskGuide.AltrInfo]: '这里可以查看你的神坛',
-  [TaskGuide.Xdz]: '行动值不足时，在这里补充',
+  [TaskGuide.Xdz]: '在这里补充行动值',
   [TaskGuide.MiniMap]: '打开小地图，纵观全局',
   [TaskGuide.MiniMap_stfb]: '各阵营的神坛一目了然',
   [TaskGuide.SaiJi]: '完成赛季任务，赢取大奖',

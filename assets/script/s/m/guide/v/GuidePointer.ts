@@ -2,6 +2,7 @@ import { centreOf, clamp, Label, type Node, type Rect, RichText, stage, touches,
 import { GmMgr } from '#m/mgr/GmMgr';
 import { CmpBse } from '#m/ui/CmpBse';
 import { windowLayers } from '#m/ui/createUi';
+import { Views } from '#m/ui/Views';
 import { LobyCt } from '#s/m/main/LobyCt';
 import { loopOn } from '#s/uts/loopingSheet';
 
@@ -52,7 +53,7 @@ export class GuidePointer extends CmpBse {
     const reachY = top - this.tip.height / 2;
     const places = TIP_PLACES.map((place) => ({ x: clamp(x + place.x, -reachX, reachX), y: y + place.y }));
     const inSight = places.filter((place) => Math.abs(place.y) < reachY);
-    const texts = textsInWindows();
+    const texts = textsToRead();
     const free = inSight.find((place) => this.isOpenGround(place, texts));
     // Where there is no room for words, the hand alone says enough.
     this.tip.active = this.tipText.string !== '' && free !== undefined;
@@ -60,7 +61,7 @@ export class GuidePointer extends CmpBse {
   }
 
   private lookUnderTip(): void {
-    if (this.tip.active) this.isTipPlaced = this.isOpenGround(this.node.toLocal(centreOf(this.tip)), textsInWindows());
+    if (this.tip.active) this.isTipPlaced = this.isOpenGround(this.node.toLocal(centreOf(this.tip)), textsToRead());
   }
 
   /** Nothing to tap or to read would lie under a tip that stands there. */
@@ -89,11 +90,11 @@ function mayBeCovered(hit: Node): boolean {
   return isGround && [mapSY, ...windowLayers()].some((layer) => hit.isWithin(layer));
 }
 
-function textsInWindows(): Rect[] {
-  const texts = windowLayers().flatMap((layer) => [
-    ...layer.getComponentsInChildren(Label),
-    ...layer.getComponentsInChildren(RichText),
-  ]);
+/** In windows and over the domain's map. */
+function textsToRead(): Rect[] {
+  const texts = [...windowLayers(), Views.SYMain.I?.node].flatMap((node) =>
+    node ? [...node.getComponentsInChildren(Label), ...node.getComponentsInChildren(RichText)] : [],
+  );
   return texts
     .filter(({ node, string }) => string && node.activeInHierarchy)
     .map(({ node }) => node.getBoundingBoxToWorld());
