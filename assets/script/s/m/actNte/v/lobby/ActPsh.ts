@@ -10,7 +10,6 @@ import { ViewBlock } from '#s/uts/ViewBlock';
 
 /** Each activity has its own, so that two announcements are told apart at a glance. */
 const LANDS = ['festival', 'moon', 'heaven', 'ember', 'sea', 'jade', 'abyss', 'autumn', 'storm', 'spring', 'frost'];
-const PICTURES_WITHIN_MS = 1000;
 const FLIGHT_SECONDS = 0.2;
 const COLUMN = { x: 320, y: 120 };
 
@@ -30,26 +29,12 @@ export class ActPsh extends CmpBse {
     this.addE(EId.On_Activity_Popup_End, this.close);
   }
 
-  /** It comes whole, with all its pictures, unless they are slow. */
   upUi(row: Row<'Cfg_Active_Data'>): void {
     this.data = row;
-    const pictures: [Sprite, string][] = [
-      [this.land, `i/com/top/${LANDS[row.ActId % LANDS.length]}`],
-      [this.emblem, `i/m/actNte/${row.EntranceIcon}`],
-      [this.sp_tle1, `i/m/actNte/${row.AssetId1}`],
-      [this.sp_tle2, `i/m/actNte/${row.AssetId2}`],
-    ];
-    let awaited = pictures.length;
-    const show = () => {
-      this.node.active = true;
-    };
-    const settled = () => {
-      awaited--;
-      if (!awaited) show();
-    };
-    this.node.active = false;
-    this.after(PICTURES_WITHIN_MS, show);
-    for (const [sprite, path] of pictures) setSprite(sprite, path, settled, 'png', settled);
+    setSprite(this.land, `i/com/top/${LANDS[row.ActId % LANDS.length]}`);
+    setSprite(this.emblem, `i/m/actNte/${row.EntranceIcon}`);
+    setSprite(this.sp_tle1, `i/m/actNte/${row.AssetId1}`);
+    setSprite(this.sp_tle2, `i/m/actNte/${row.AssetId2}`);
   }
 
   close(ended?: Row<'Cfg_Active_Data'>): void {
