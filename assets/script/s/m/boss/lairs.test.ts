@@ -219,6 +219,8 @@ test('in the boss home a kill takes stamina and fills the warehouse; the bar kee
   await weaken(game, 1);
   await game.until('the kill', () => stamina(game) === 40, 120);
   await game.see('nde_award/BgItem');
+  await game.pass(2);
+  expect(RoleM.I.isFighting, 'there is time to switch it off').toBe(false);
   await game.tap('atFgt');
   expect(sceneOf(game.player)!.foes.map((foe) => healthOf(foe) > 0)[1]).toBe(false);
 

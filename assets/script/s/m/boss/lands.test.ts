@@ -360,6 +360,12 @@ test('sky tower: the ranking opens in a fight', async () => {
   await game.see('TTBosR');
   game.player.send(ProtoId.S2CTtBossFightBoss_ID, { Tag: LAND_TAG.bossAway });
   await game.see({ text: '首领尚未刷新' });
+  await game.tap('btn_close');
+  await game.see('TTBOvr', 90);
+  await game.gone('TTBOvr');
+  await game.pass(1);
+  await leave(game);
+  await game.until('the way out', () => !sceneOf(game.player));
 });
 
 test('sky tower: the fall of the last boss is told at the end', async () => {

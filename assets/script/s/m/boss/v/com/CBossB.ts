@@ -157,6 +157,7 @@ export class CBossB extends CmpBse {
 
   private fgtEnd(report?: S2CBattlefieldReport | null): void {
     if (instanceType() === MapType.BOSHOME) this.setAutoFgt(!report || HOME_FIGHTS.includes(report.T));
+    this.controls.atFgt.rest();
     E.I.onE(EId.On_BossChangeTarget, false);
   }
 

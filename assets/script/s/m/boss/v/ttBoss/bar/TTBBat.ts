@@ -96,6 +96,12 @@ export class TTBBat extends FieldBar {
     if (isValid(this.rkBtn)) this.rkBtn.destroy();
   }
 
+  override uptPerS(): void {
+    super.uptPerS();
+    // The result still lies over the controls.
+    if (TTBOvr.I) this.controls.atFgt.rest();
+  }
+
   initUI(): void {
     const model = TTBossM.I;
     const { inviteTmId, joinType } = model;

@@ -16,6 +16,8 @@ const CAPTIONS: Partial<Record<number, string[]>> = {
 
 /** The result of a fight in the sky tower. It closes itself. */
 export class TTBOvr extends CmpBse {
+  declare static readonly I: TTBOvr | null;
+
   static Show(report: S2CTtBossFightEndReport): void {
     createUi({
       prefabName: 'p/m/boss/ttBoss/TTBOvr',
