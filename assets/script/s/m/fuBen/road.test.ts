@@ -5,6 +5,7 @@ import { MapCfg } from '#m/cfg/MapCfg';
 import { Link } from '#m/mgr/Link';
 import { MapMgr } from '#m/mgr/MapMgr';
 import { RoleM } from '#m/mgr/RoleM';
+import { NetMgr } from '#m/net/NetMgr';
 import { String2Items } from '#m/uts/itemTexts';
 import { DAY } from '#m/uts/timeUnits';
 import { BossFn } from '#s/m/boss/ids';
@@ -27,13 +28,16 @@ import { TOWN } from '#table/map';
 import { MONSTER_IDS } from '#table/monsters';
 import { dropLine } from '#tests/support/cuts';
 import { playHeadless } from '#tests/support/headless';
-import { ProtoId } from '#types/proto';
+import { type MessageId, ProtoId } from '#types/proto';
 import { DungeonFn } from './ids';
 import { MatM } from './material/MatM';
+import { ToweN } from './paTa/ToweN';
+import { TOWERTYPE } from './paTa/towers';
 import { TeamM } from './team/TeamM';
 import { TEAM_TABS } from './team/tabs';
 import { TestM } from './test/TestM';
 import { TreaM } from './treasu/TreaM';
+import { TreaN } from './treasu/TreaN';
 
 const MOUNT_PILL = 108_010;
 const LQ = BATTLE_TYPE.FB_ZD_LQ;
@@ -159,6 +163,24 @@ test('hosting goes on after a line that is cut as the trial is entered, and agai
   await game.see('TstRst');
   expect(isHome(game.player)).toBe(true);
   await game.until('the next task', () => game.player.received(ProtoId.C2STeamInstanceMatching_ID).length, 300);
+});
+
+test.each(['climb', 'dig'])("a %s goes on when a team's fight has begun just before its challenge", async (run) => {
+  const game = await playHeadless({ veteran: 1, digs: 4444 });
+  const challenge: MessageId = run === 'dig' ? ProtoId.C2SDigTreasureFight_ID : ProtoId.C2STowerFight_ID;
+  const challenges = () => game.player.received(challenge).length;
+  const net = NetMgr.I;
+  const { sendMessage } = net;
+  net.sendMessage = (id, message) => {
+    if (id === challenge && !challenges()) startFight(game.player, TEAM_FIGHT);
+    sendMessage.call(net, id, message);
+  };
+  if (run === 'dig') {
+    TreaN.I.CSTreaEnter(1);
+    await game.tap('TreSce/auto');
+  } else ToweN.I.CSTowerEnter(TOWERTYPE.BAOSHI);
+  await game.until('the next challenge', () => challenges() === 2, 90);
+  expect(isFighting(game.player)).toBe(true);
 });
 
 test('the dig: all four finds, another scene, leaving in mid-dig, records and ten at once', async () => {

@@ -43,8 +43,10 @@ export class ToweN extends NetBse {
     this.ask(ProtoId.C2STowerEnter_ID, { MapId, Auto }, { refused });
   }
 
-  CSTowerFight(MapId: number): void {
-    this.ask(ProtoId.C2STowerFight_ID, { MapId }, ENDS_THE_RUN);
+  /** Over a slow line the server knows of a team's fight first. `kept`: the boss is to be challenged behind that. */
+  CSTowerFight(MapId: number, kept: () => void): void {
+    const refused = () => (RoleM.I.isFighting ? kept() : ENDS_THE_RUN.refused());
+    this.ask(ProtoId.C2STowerFight_ID, { MapId }, { ...ENDS_THE_RUN, refused });
   }
 
   CSTowerNextLayer(MapId: number): void {

@@ -202,15 +202,19 @@ export class TowBat extends CmpBse {
 
   private challenge(): void {
     if (![Stage.arriving, Stage.searching, Stage.toMonster].includes(this.curstage)) return;
-    // A team's fight has taken the role away: the server would refuse, which ends the run.
-    if (RoleM.I.isFighting) {
+    const searchOn = () => {
+      allowTaps(true);
       this.goTo(Stage.searching, SEARCH_MS, this.XGLJ);
+    };
+    // A team's fight has taken the role away: the server would refuse.
+    if (RoleM.I.isFighting) {
+      searchOn();
       return;
     }
     this.goTo(Stage.fighting);
     allowTaps(false);
     MsgBox.I?.colse();
-    ToweN.I.CSTowerFight(this.tower);
+    ToweN.I.CSTowerFight(this.tower, searchOn);
   }
 
   /** A couple's run may end here, too, while the tower's own fight waits. */

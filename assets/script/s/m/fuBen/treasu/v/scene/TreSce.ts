@@ -86,7 +86,8 @@ export class TreSce extends CmpBse {
     this.addE(EId.On_Bag_Item_Change, this.ItmS);
     this.addE(EId.On_Trea_Fight, this.CntS);
     this.addE(EId.On_Trea_Join, this.datChange);
-    this.addEach([EId.On_Trea_Leave, EId.On_Trea_Refused], this.stopAll);
+    this.addE(EId.On_Trea_Leave, this.stopAll);
+    this.addE(EId.On_Trea_Refused, this.refused);
     this.addE(EId.On_FightResult_Close, this.afterFight);
     this.addE(EId.On_Click_Ground, this.CelAut);
     for (const [at, button] of this.sceneButtons.entries())
@@ -201,8 +202,7 @@ export class TreSce extends CmpBse {
       toast(TreaM.I.getDigMonsterTips());
       flash(this.effect, 'e/fuben/ui_6421');
       // It may have come before this reply.
-      const guardian = [...MapMgr.I.mapAllMonster.values()].at(-1);
-      if (guardian) this.MtEMp(guardian);
+      this.meetGuardian();
     } else if (DigType === Dig_Type.Dig_Null) {
       toast('空空如也...');
       this.Auto();
@@ -214,6 +214,17 @@ export class TreSce extends CmpBse {
         this.Auto();
       });
     }
+  }
+
+  /** Over a slow line the server knows of a team's fight first: the guardian waits. */
+  private refused(): void {
+    if (this.step === Step.guarded && RoleM.I.isFighting) this.meetGuardian();
+    else this.stopAll();
+  }
+
+  private meetGuardian(): void {
+    const guardian = [...MapMgr.I.mapAllMonster.values()].at(-1);
+    if (guardian) this.MtEMp(guardian);
   }
 
   private MtEMp(monster: AiaPly): void {
