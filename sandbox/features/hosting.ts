@@ -45,6 +45,8 @@ const hosting = slice(() => ({
   /** How many runs it had left when it was begun, and when that was. */
   runsBefore: 0,
   begunAt: 0,
+  /** The client was through with it during a fight that is not its own: a refusal may be due to that. */
+  wasKept: false,
   /** A task that the line has cut short. What it had used by then counts as its own. */
   resumed: undefined as GamAstTask | undefined,
   /** Rises with every start, step and stop, which calls off what was planned before. */
@@ -140,10 +142,11 @@ function comeBack(player: Player): void {
 
 /** Tries that are left are gone at midnight, so their task comes round again. A refusal has used none, unless the day has turned. */
 function comeRound(player: Player, task: GamAstTask): void {
-  const { toDo, runsBefore, begunAt } = hosting(player);
+  const { toDo, runsBefore, begunAt, wasKept } = hosting(player);
   const left = runsOf(player, task).length;
   const isNewDay = begunAt < startOfDay(dayOf(player));
-  if (left > 0 && (left < runsBefore || isNewDay || wasMissed(player, task))) toDo.push(task);
+  const isOwed = wasMissed(player, task) || (wasKept && !wasPlayed(player, task));
+  if (left > 0 && (left < runsBefore || isNewDay || isOwed)) toDo.push(task);
 }
 
 /** For a task of the client's that came to nothing: it begins anew behind the fight that has kept it. */
@@ -159,6 +162,7 @@ export function repeatHosted(player: Player): void {
 function next(player: Player): void {
   const state = hosting(player);
   if (isFighting(player) || isFighting(player, BATTLE_TYPE.STAGE_BOSS)) {
+    state.wasKept ||= isFighting(player);
     later(player, LOOK_MS, () => next(player));
     return;
   }
@@ -168,6 +172,7 @@ function next(player: Player): void {
   }
   state.turn++;
   state.current = undefined;
+  state.wasKept = false;
   const waits = state.toDo.map((task) => waitOf(player, task));
   const shortest = Math.min(...waits);
   if (!waits.length) {

@@ -166,6 +166,19 @@ test('the first task is told once over a slow line; a partner who invites meanwh
   expect(told.filter((step) => (step as S2CGetHelperNext).Cfg?.FuncId === MatchFn.arena)).toHaveLength(1);
 });
 
+test('a partner who invites between two fights of a task costs hosting none of them', async () => {
+  const game = await playHeadless({ veteran: 1, marry: 'bound', partner: 'invites' });
+  const { player } = game;
+  const left = () => player.world.rules('hostedRuns')[BossFn.beastLand](player, []);
+  const lastInReach = [0, 2];
+  const tasks = Cfg_GameAssistant.filter(({ FunId }) => FunId === BossFn.beastLand);
+  SetN.I.s_StartHelper(tasks.map(({ Id, FunId, Name }) => new Msg.GamAstTask({ Id, FuncId: FunId, Name })));
+  await game.until('the run with the partner', () => BtlCfg.I.fightType === BATTLE_TYPE.Marry_FB, 60);
+  expect(left()).toContainEqual(lastInReach);
+  await game.until('the end of hosting', () => !SetM.I.AutoHelperState, 400);
+  expect(left()).not.toContainEqual(lastInReach);
+});
+
 test('hosting waits for the only boss that a young role may fight', async () => {
   const game = await playHeadless({ ...FIELD, level: 60, stage: 20 });
   setAttrs(game.player, { MultiBoss_Times: 2 });
