@@ -11,6 +11,7 @@ import { Views } from '#m/ui/Views';
 import { SetM } from '#s/m/set/SetM';
 import { SetN } from '#s/m/set/SetN';
 import { SwordFn } from '#s/m/swordH/ids';
+import { GameRunTime } from '#s/reg/GameRunTime';
 import { petsOf } from '#sandbox/features/pet/pets';
 import { attrs, countOf, isFighting, secondsOf, setAttrs, startFight, storedIn } from '#sandbox/services';
 import { GRID_WAREHOUSE, POWER_PILL } from '#table/gridExploration';
@@ -175,6 +176,16 @@ test.each([
   await game.until('the request', () => game.player.received(ProtoId.C2SJungleFight_ID).length);
   await game.pass(1);
   expect(attrs(game.player).JungleHunt_AlreadyResetTimes).toBe(resets);
+});
+
+test('hosting explores on behind a fight that sweeps its windows away', async () => {
+  const game = await playHeadless({ veteran: 1 });
+  SetN.I.s_StartHelper([{ Id: 304, FuncId: DungeonFn.grid, Name: '秘境探险', CfgParam: [], Status: 1 }]);
+  for (const swept of ['MJTXSM', 'MJOver']) {
+    await game.see(swept, 60);
+    GameRunTime.I.ClearAll();
+  }
+  await game.gone('MJMap');
 });
 
 test(

@@ -29,6 +29,8 @@ const ROLE_LIFT = 30;
 const ROLE_SCALE = 0.7;
 const REVEAL_PAUSE = 0.1;
 const NEXT_TASK_MS = 1000;
+/** How long hosting leaves an event, and the end of the stage, to be seen. */
+const HOSTED_MS = { event: 1000, end: 2000 };
 
 const isHosted = () => SetM.I.AutoHelperState;
 
@@ -118,8 +120,11 @@ export class MJMap extends CmpBse {
     this.addE(EId.On_YJFB_Move, this.walk);
     this.addE(EId.On_YJFB_GridData, () => this.drawCells(true));
     this.addE(EId.On_YJFB_AutoFind, (flag) => flag !== 1 && this.after(0, this.autoFind));
-    this.addE(EId.On_YJFB_RandEvent, (cell) => MJTXSM.Show(cell, true));
-    this.addE(EId.On_YJFB_Pass, ({ Prize }) => MJOver.Show(Prize));
+    this.addE(EId.On_YJFB_RandEvent, (cell) => this.offer(cell, true));
+    this.addE(EId.On_YJFB_Pass, ({ Prize }) => {
+      MJOver.Show(Prize);
+      if (isHosted()) this.after(HOSTED_MS.end, this.close);
+    });
     this.addEach([EId.On_YJFB_GetOut, EId.On_AutoGameBackMap], this.close);
     // An accepted invitation leads there, and the exploration would lie over that scene.
     this.addE(EId.On_InitMonsterToMap, () => MapCfg.I.currentMap?.InstanceType && !isHosted() && this.close());
@@ -206,7 +211,13 @@ export class MJMap extends CmpBse {
     if (!cell?.EventId) {
       if (isHosted()) this.after(0, this.autoFind);
     } else if (cell.Kind === GridEventType.coins) this.trigger(cell);
-    else MJTXSM.Show(cell);
+    else this.offer(cell);
+  }
+
+  /** Hosting goes on by the map's own clock, for a fight may sweep the windows away. */
+  private offer(cell: YJFBGrid, random = false): void {
+    MJTXSM.Show(cell, random);
+    if (isHosted()) this.after(HOSTED_MS.event, () => this.trigger(cell));
   }
 
   private stand(): void {

@@ -27,7 +27,7 @@ export class MJOver extends CmpBse {
     this.bAnim.addAnimation('animation2', true);
     this.prizeArea.active = this.prize !== '';
     showEntries(this.nPrize, this.prize, { needName: true });
-    if (SetM.I.AutoHelperState) this.after(HOSTED_MS, this.confirm);
+    if (SetM.I.AutoHelperState) this.after(HOSTED_MS, this.colse);
   }
 
   confirm(): void {

@@ -32,6 +32,8 @@ export class MJTXSM extends WinSm<WinFS1> {
   verb!: Label;
 
   private cell!: YJFBGrid;
+  /** The map takes it on by itself. */
+  private isHosted = false;
 
   override onShow([cell]: [YJFBGrid]): void {
     this.cell = cell;
@@ -53,11 +55,12 @@ export class MJTXSM extends WinSm<WinFS1> {
     showBoss(this.figure, AnimId);
     ViewBlock.ShowItems(this.prizes, Prize);
     this.addE(EId.On_YJFB_GetOut, this.colse);
-    if (SetM.I.AutoHelperState) this.after(HOSTED_MS, this.confirm);
+    this.isHosted = SetM.I.AutoHelperState;
+    if (this.isHosted) this.after(HOSTED_MS, this.colse);
   }
 
   confirm(): void {
     this.colse();
-    Views.MJMap.I?.trigger(this.cell);
+    if (!this.isHosted) Views.MJMap.I?.trigger(this.cell);
   }
 }
