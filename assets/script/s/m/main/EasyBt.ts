@@ -67,8 +67,7 @@ export class EasyBt extends CmpBse {
     this.malShw();
     this.HShw();
     // What was written while the player was away came with the login.
-    const whisper = ChtM.I.Msg_MiYu.at(-1)?.Ndata.Talk_Msg;
-    if (whisper && whisper.SenderId !== RoleM.I.d.UserId) this.btnMiYu(1);
+    if (ChtM.I.hasUnreadWhisper) this.btnMiYu(1);
   }
 
   private listen(): void {

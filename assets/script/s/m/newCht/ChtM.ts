@@ -1,6 +1,7 @@
 import { escapeRichText } from '#engine';
 import { Config, rowsOf } from '#m/cfg/Config';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
+import { ownStorage } from '#m/mgr/ownStorage';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -43,6 +44,7 @@ export { CCType, CFType, CMType } from './kinds';
 const PREVIEW_LINES = 2;
 const MOST_WAITING_NOTICES = 10;
 const CHARACTER_WIDTH = 20;
+const READ_WHISPER = 'readWhisper';
 const LINE_WIDTH = { notice: 460, other: 510 };
 
 /** The role attribute that a channel asks for, and the words for its lack. */
@@ -111,6 +113,16 @@ export class ChtM extends ModBse {
 
   override init(): void {
     for (const [channel, [attr]] of MEMBERSHIPS) this.addE(RoleM.I.getAttrEId(attr), () => this.leave(channel));
+  }
+
+  private get lastWhisper(): ChatMsg | undefined {
+    return this.Msg_MiYu.at(-1)?.Ndata.Talk_Msg;
+  }
+
+  /** Each login brings the history again, read or not. */
+  get hasUnreadWhisper(): boolean {
+    const { lastWhisper } = this;
+    return !!lastWhisper && !isOwn(lastWhisper.SenderId) && ownStorage.get(READ_WHISPER) !== String(lastWhisper.ID);
   }
 
   get isInDomain(): boolean {
@@ -276,6 +288,7 @@ export class ChtM extends ModBse {
 
   markRead(channel: number): void {
     this.NoLook_CId = this.NoLook_CId.filter((other) => other !== channel);
+    if (channel === CCType.CCT_MiYu) ownStorage.set(READ_WHISPER, this.lastWhisper?.ID ?? 0);
   }
 
   /** The strip shows the latest of every channel but the couple's, and a notice of several ranges once. */

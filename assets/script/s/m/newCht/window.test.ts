@@ -6,6 +6,7 @@ import { YMBatM } from '#s/m/sect/yjym/YMBatM';
 import { announce, blockedBy, historyOf, say } from '#sandbox/features/chat/talk';
 import { CAST, setAttrs } from '#sandbox/services';
 import { NOTICE } from '#table/chat';
+import { dropLine } from '#tests/support/cuts';
 import { playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
 import { ChtM } from './ChtM';
@@ -202,6 +203,8 @@ test('the open chat follows an event that begins, and marks a whisper alone', as
   expect(game.shows('Btn2/red')).toBe(false);
   await game.tap(tab);
   expect(game.shows(`${tab}/red`)).toBe(false);
+  await dropLine(game);
+  expect(game.shows('btn_pilTalk'), 'what was read before').toBe(false);
 });
 
 test.each<[Partial<Situation>, ChtState]>([
