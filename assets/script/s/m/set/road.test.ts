@@ -169,7 +169,7 @@ test('the first task is told once over a slow line; a partner who invites meanwh
 test('a partner who invites between two fights of a task costs hosting none of them', async () => {
   const game = await playHeadless({ veteran: 1, marry: 'bound', partner: 'invites' });
   const { player } = game;
-  const left = () => player.world.rules('hostedRuns')[BossFn.beastLand](player, []);
+  const left = () => player.world.rules('hostedRuns')[BossFn.beastLand]?.(player, []);
   const lastInReach = [0, 2];
   const tasks = Cfg_GameAssistant.filter(({ FunId }) => FunId === BossFn.beastLand);
   SetN.I.s_StartHelper(tasks.map(({ Id, FunId, Name }) => new Msg.GamAstTask({ Id, FuncId: FunId, Name })));
