@@ -9,7 +9,11 @@ const unclaimed = slice(() => ({
   /** Spoils of a fight that is still shown. */
   uncounted: [] as Amount[],
   drawn: [] as Amount[],
+  isShown: false,
 }));
+
+/** Whether the client still shows the result of a fight, which may have brought nothing. */
+export const showsResult = (player: Player): boolean => unclaimed(player).isShown;
 
 export const waitingSpoils = (player: Player): readonly Amount[] => unclaimed(player).spoils;
 
@@ -37,6 +41,7 @@ export const holdPrizes = (player: Player, items: Amount[]) => void unclaimed(pl
 /** Tells the outcome of a fight. */
 export function reportPrize(player: Player, report: Sent<S2CPrizeReport>, items: Amount[] = []): void {
   holdSpoils(player, items);
+  unclaimed(player).isShown = true;
   player.send(ProtoId.S2CPrizeReport_ID, { ...report, Items: items });
 }
 
@@ -54,11 +59,13 @@ function creditDraws(player: Player): void {
 
 /** The claim does not say what it is for. On the field a fight ends every few seconds, also while a wheel turns. */
 function claim(player: Player): void {
+  unclaimed(player).isShown = false;
   if (unclaimed(player).spoils.length > 0) creditPrizes(player);
   else creditDraws(player);
 }
 
 function claimAll(player: Player): void {
+  unclaimed(player).isShown = false;
   creditPrizes(player);
   creditDraws(player);
 }

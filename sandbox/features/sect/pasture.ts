@@ -10,6 +10,7 @@ import { setBadges } from '#sandbox/features/badges';
 import { BOSS_ROUNDS, lairs, matchedTo } from '#sandbox/features/boss/bosses';
 import { takePart } from '#sandbox/features/calendar';
 import { grantPets } from '#sandbox/features/pet/pets';
+import { showsResult } from '#sandbox/features/prize';
 import { enterScene, leaveScene } from '#sandbox/features/sceneAids';
 import { isFoe, type Scene } from '#sandbox/scene/Scene';
 import {
@@ -60,6 +61,7 @@ const BOX_SECONDS = 3;
 const COOL_SECONDS = 30;
 const DAILY_PRIZES = 5;
 const RIVAL_MS = 7000;
+const LOOK_AGAIN_MS = 100;
 const RANKING_MS = 5000;
 const LEFT_FOR_THE_ROLE = 4;
 const ABROAD = CAST.filter((who) => !NEIGHBOURS.includes(who));
@@ -266,6 +268,12 @@ function offer(player: Player): void {
   const { offered } = pasture(player);
   const held = heldBy(player, attrs(player).UserId);
   if (offered && held) player.send(ProtoId.S2CPastureReceivePet_ID, { Offers: [held.pet, offered.pet] });
+}
+
+/** Under the result of the fight for the second pet, the time to choose would run out. */
+function offerBehindResult(player: Player): void {
+  if (showsResult(player)) player.after(LOOK_AGAIN_MS, () => offerBehindResult(player));
+  else offer(player);
 }
 
 function choose(player: Player, PetId: number): number {
@@ -565,6 +573,7 @@ export default feature({
         const goods = items.map(([IId, N]) => ({ IId, N }));
         reportPrize(player, { Type, FBType, Idx }, isPrized ? goods : []);
         tellHunt(player);
+        if (!isFoe(other)) offerBehindResult(player);
       },
       onSlain({ player }, { id }) {
         if (id !== attrs(player).UserId) return;
@@ -576,7 +585,7 @@ export default feature({
         if ([winner, loser].includes(role)) pasture(player).peaceUntil = secondsOf(player) + PEACE_SECONDS;
         if (!prey || !isOn(player, 'seizing')) return;
         const from = faceOf(player, loser);
-        if (winner === role) player.send(ProtoId.S2CPastureReceivePet_ID, { Offers: win(player, prey, from) });
+        if (winner === role) win(player, prey, from);
         else if (!heldBy(player, winner.id)) {
           hold(player, prey, faceOf(player, winner));
           // What he was offered is the one that he holds now.

@@ -26,11 +26,14 @@ class Interrupted {
 /** What the player had switched on goes on when the same role is back on the same map. */
 export function goOnAfterLostLine(bar: Component, isOn: () => boolean, switchOn: () => void): void {
   const last = lasting(Interrupted);
-  const isBack = last.stay === stayNow();
-  last.forget();
   const note = () => {
     if (isOn()) last.stay = stayNow();
   };
   E.I.addE(EId.On_Game_Stop, note, bar);
-  if (isBack) bar.scheduleOnce(() => isOn() || switchOn(), SETTLED_SECONDS);
+  if (last.stay !== stayNow()) return;
+  // Another cut before that leaves the note as it is.
+  bar.scheduleOnce(() => {
+    last.forget();
+    if (!isOn()) switchOn();
+  }, SETTLED_SECONDS);
 }

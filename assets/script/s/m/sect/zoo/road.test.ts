@@ -222,6 +222,8 @@ test('the rare beast is fought for a place in both rankings, the cool-down paid 
   const game = await enterPasture('15:00:30');
   await game.tap('atFgt');
   await game.until('the role is ranked', () => game.texts('ranks').join().includes('我：第'), 200);
+  await dropLine(game);
+  await game.until('it goes on after a lost line', () => SectM.I.pasture.aCrsAFgt);
   await game.tap('atFgt');
   await game.tap('clearCD', 60);
   const jade = countOf(game.player, ITEM.jade);

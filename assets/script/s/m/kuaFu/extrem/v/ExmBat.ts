@@ -70,8 +70,6 @@ export class ExmBat extends SceneOverlay {
   private _at = false;
   private _targetId = 0;
   private opponentId = 0;
-  /** The monster that has just been beaten, until it leaves the map. */
-  private beatenId = 0;
   private _curD: proto.S2CJXSCStageChange | null = null;
   private _iRank = 0;
   /** When the disguise can be changed again. */
@@ -302,7 +300,9 @@ export class ExmBat extends SceneOverlay {
   }
 
   private fightEnd(win: number, { T }: proto.S2CBattlefieldReport): void {
-    if (win > 0 && T === BATTLE_TYPE.JXSC_PVE) this.beatenId = this.opponentId;
+    const monster = T === BATTLE_TYPE.JXSC_PVE && MapMgr.I.mapAllMonster.get(this.opponentId);
+    // The server tells it only after the next one has been chosen.
+    if (monster && win > 0) monster.roleModel.Hp = 0;
     const { LifeState, ReviveTime } = RoleM.I.d;
     Tool.I.log(`jxsc  战斗结束:生命状态=${LifeState}, 复活时间=${ReviveTime}`);
     this.scheduleOnce(this.uiD, 0);
@@ -322,9 +322,7 @@ export class ExmBat extends SceneOverlay {
   private checkAutoFight(): void {
     const isBusy = RoleM.I.d.FightSign || BtlCfg.I.isFight || isDown() || MapMove.I.isMove;
     if (!this._at || !MapCfg.I.isLoadMapComplete || isBusy) return;
-    const monsters = unitsByDistance(
-      ({ unitType, roleModel }) => unitType === MONSTER_TYPE.Monster && roleModel.userID !== this.beatenId,
-    );
+    const monsters = unitsByDistance(({ unitType }) => unitType === MONSTER_TYPE.Monster);
     const target = monsters.find(({ roleModel }) => roleModel.userID === this._targetId) ?? monsters.at(0);
     if (!target) return;
     this.aimAt(target.roleModel.userID);
@@ -338,7 +336,6 @@ export class ExmBat extends SceneOverlay {
 
   private monLeav(unitId: number): void {
     if (unitId === this._targetId) this.aimAt(0);
-    if (unitId === this.beatenId) this.beatenId = 0;
   }
 
   private nearFt(targetId: number): void {

@@ -148,7 +148,7 @@ export class CrsZoo extends ParkBar {
     this.addE(EId.On_Bag_Item_Change, this.showYBItem);
     this.addE(EId.On_CrossPastureTrap, this.showRightList);
     this.addE(EId.On_Crs_SeizePet, this.showLeftList);
-    this.addEach([EId.On_Crs_PetOffers, EId.On_FightResult_Close], HvPtSl.Show);
+    this.addE(EId.On_Crs_PetOffers, HvPtSl.Show);
     this.addE(EId.On_CrsZoo_StartFight, this.onFightPet);
     this.addE(EId.On_CrsStartFight, this.fgtReq);
     this.addE(EId.On_CrsMove_Box, this.sendOpenBox);

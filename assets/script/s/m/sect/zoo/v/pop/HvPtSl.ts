@@ -5,7 +5,6 @@ import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinSm } from '#m/ui/WinSm';
 import type { PetHed } from '#s/com/pet/v/PetHed';
-import { BatRtL } from '#s/m/result/BatRtL';
 import type { SeizablePet } from '#types/proto';
 import { SectM } from '../../../SectM';
 import { SectN } from '../../../SectN';
@@ -18,8 +17,7 @@ export class HvPtSl extends WinSm {
   declare static readonly I: HvPtSl | null;
 
   static Show(): void {
-    // Under the result of the fight for the second pet, the time to choose would run out.
-    if (HvPtSl.I || SectM.I.pasture.CanChoicePet.length < 2 || BatRtL.I.awaitsResult) return;
+    if (HvPtSl.I || SectM.I.pasture.CanChoicePet.length < 2) return;
     const size = { width: 560, height: 480 };
     const btnType = MsgBoxBtnType.Close;
     UIMgr.I.showWindowFrameSmall<HvPtSl>({ prefabName: 'p/m/sect/zoo/HvPtSl', size, title: '二选一', btnType });
