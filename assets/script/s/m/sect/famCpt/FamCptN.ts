@@ -68,6 +68,7 @@ export class FamCptN extends NetBse {
   csFamFight(UserId: number): void {
     const refused = () => E.I.onE(EId.On_Cancel_Jzjj_Auto);
     const back = () => {
+      // The arena's own result says so, too; another panel doesn't.
       E.I.onE(EId.On_FamGt_Rst);
       // A watched series has cleared the screen.
       comeBack(() => Views.MatchP.Show(MatchTab.family));

@@ -1,5 +1,6 @@
 import { Label, type Node, type RichText } from '#engine';
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
+import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Report, ReportEnum } from '#m/net/Report';
 import { setSprite } from '#m/uts/sprites';
@@ -60,6 +61,7 @@ export class BatJJC extends RankedPanel {
 
   override onDestroy(): void {
     this.pData.onDestroyCallBack?.();
+    if (this.pData.dataInfo.FBType === BATTLE_TYPE.Family_Fight) E.I.onE(EId.On_FamGt_Rst);
   }
 
   protected leave(): void {
