@@ -114,6 +114,18 @@ test('called allies outlast a dropped line, and unclaimed score rewards come by 
   expect(MailM.I.list().map(({ Title }) => Title)).toContain('悬赏积分奖励');
 });
 
+test('between two automatic fights there is time to go', async () => {
+  const game = await playHeadless({ veteran: 1, bounty: 5, map: 2355 });
+  // It outlasts a fight.
+  sceneOf(game.player)!.foes[0].fighter.hp *= 9;
+  await game.tap('atFgt');
+  await game.tap('BatGKF/paper', 120);
+  await game.pass(0.5);
+  await game.tap('exitBtn');
+  await game.tap({ text: '确定' });
+  await game.until('the way out', () => !sceneOf(game.player));
+});
+
 test('a line that drops in the winning fight leads out of the scene that has become empty', async () => {
   const game = await playHeadless({ veteran: 1, bounty: 1, map: 2351 });
   const scene = sceneOf(game.player)!;

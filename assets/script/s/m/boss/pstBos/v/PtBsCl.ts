@@ -115,6 +115,7 @@ export class PtBsCl extends BossSceBse {
 
   protected override _fgtRstClose(): void {
     if (this.isWon) this.backoutMap();
+    else this.controls.atFgt.rest();
   }
 
   private startAnew(): void {
