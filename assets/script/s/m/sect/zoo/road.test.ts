@@ -115,7 +115,8 @@ test('the divine beast breaks its seal, is fought, and again when the cool-down 
   expect(isUnasked(`RcdTipclsCD${MapType.LSY}`)).toBe(false);
   expect(ingots - countOf(game.player, ITEM.ingot)).toBe(20);
   await dropLine(game);
-  await game.until('it goes on after a lost line', () => SectM.I.park.aFgtF);
+  await dropLine(game);
+  await game.until('it goes on after a line that was lost twice', () => SectM.I.park.aFgtF);
 });
 
 test('hosting enters the park, where the server searches until the bait is spent', async () => {
