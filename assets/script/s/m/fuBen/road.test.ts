@@ -189,8 +189,8 @@ test('the dig: all four finds, another scene, leaving in mid-dig, records and te
   await game.tap('scene1/enter');
   await game.tap('TreSce/dig');
   await game.until('one dig', () => spades() === 29 && !TreaM.I.IsTrea);
-  await dropLine(game);
   await game.tap('TreSce/auto');
+  await dropLine(game);
   await game.until('the guardian', () => MapMgr.I.mapAllMonster.size, 60);
   startFight(game.player, TEAM_FIGHT);
   await game.until('digging goes on after the fight', () => spades() === 25, 90);

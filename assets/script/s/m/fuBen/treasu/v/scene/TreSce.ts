@@ -15,6 +15,7 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { gEnoughColor } from '#m/uts/colors';
 import { randomNum } from '#m/uts/numbers';
 import type { TimerHandle } from '#m/uts/TaskQueue';
+import { goOnAfterLostLine } from '#s/com/fights/afterLostLine';
 import { BgItem } from '#s/com/item/BgItem';
 import { HostingAnswer, SetM } from '#s/m/set/SetM';
 import { flash } from '#s/uts/flash';
@@ -95,6 +96,11 @@ export class TreSce extends CmpBse {
     const resumes = TreaM.I.IsCominFit && TreaM.I.AutoTrea;
     this.datChange();
     if (resumes) this.toggleAuto();
+    goOnAfterLostLine(
+      this,
+      () => this.AutoWb,
+      () => this.toggleAuto(),
+    );
   }
 
   override onDestroy(): void {

@@ -20,6 +20,7 @@ import { setSprite } from '#m/uts/sprites';
 import { WorldStrFormat } from '#m/uts/texts';
 import { ActComM } from '#s/com/actCom/ActComM';
 import { ActComN } from '#s/com/actCom/ActComN';
+import { goOnAfterLostLine } from '#s/com/fights/afterLostLine';
 import { PetHed } from '#s/com/pet/v/PetHed';
 import { OwnExit } from '#s/com/SceQut';
 import { TimeDw } from '#s/com/TimeDw';
@@ -30,7 +31,6 @@ import { goForMonster, goForPlayer, isDown, monsterOnMap, standStill } from '#s/
 import { SceneBossInfo } from '#s/m/boss/SceneBossInfo';
 import { loopOn } from '#s/uts/loopingSheet';
 import type { PastureRankEntry, PastureTrap, S2CPastureProgress, SeizablePet } from '#types/proto';
-import { goOnAfterLostLine } from '../../../afterLostLine';
 import { ActId } from '../../../ids';
 import { SectM } from '../../../SectM';
 import { SectN } from '../../../SectN';
