@@ -63,11 +63,11 @@ test('the first hour: a stage, a reward, a new function, auto-fight, a loss, the
   }
   await game.tap('btnAtF');
   await lookAtPanel('ChnMap');
-  // One more function has opened, and its icon stands in front.
+  await game.tap('ChnMap/btnGo');
+  // One more function has opened, and its icon has waited behind the picture.
   await fast.until('FlyIcn/bgNode');
   await fast.tap('FlyIcn/bgNode');
   await fast.pass(1.2);
-  await game.tap('ChnMap/btnGo');
   await look('auto', 1);
   await fast.until({ text: '流萤幻林 第11关' });
   expect(role).toMatchObject({ CurrStage: 11, MapId: 2, AutoStage: 1, StageDrawTimes: 1 });

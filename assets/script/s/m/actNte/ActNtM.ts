@@ -14,7 +14,7 @@ import { RnkCptM } from '#s/m/boss/rnkCpt/RnkCptM';
 import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
 import { YMBatM } from '#s/m/sect/yjym/YMBatM';
 import { Alarms } from './Alarms';
-import { announce } from './announce';
+import { announce, beginAnnouncing } from './announce';
 import { getActTime } from './hours';
 import { type ActShowIt, type ActSlot, ActState, type ActWeekIt, RANKING_FN, TimeActId, type ZszzPhase } from './kinds';
 import {
@@ -59,6 +59,7 @@ export class ActNtM extends ModBse {
   initTimer(): void {
     if (this.inited) return;
     this.inited = true;
+    beginAnnouncing();
     const arm = () => this.alarms.arm();
     this.addEach([EId.On_SectInfo, EId.On_YJYM_Times, RoleM.I.getAttrEId('Level')], arm);
     const beginDay = () => {

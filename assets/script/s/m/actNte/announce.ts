@@ -1,19 +1,21 @@
-import { RoleM } from '#m/mgr/RoleM';
+import { ownStorage } from '#m/mgr/ownStorage';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { lasting } from '#m/uts/single';
+import { HearBeat } from '#m/net/HearBeat';
 import type { ActRow } from './slots';
 
-/** What this page has announced, by role. */
-class Announced {
-  readonly slots = new Set<string>();
+/** By activity, the end of the slot that has popped up. */
+const ANNOUNCED = 'announcedActs';
+
+/** Each login pops up what runs. The return from a lost line is none: it brings no card back. */
+export function beginAnnouncing(): void {
+  if (!HearBeat.instance?.isByOffLine) ownStorage.remove(ANNOUNCED);
 }
 
-/** Pops a running activity up, once for each of its slots: a lost line does not bring the card back. `end` is the slot's. */
+/** Pops a running activity up, once for each of its slots. `end` is the slot's. */
 export function announce(row: ActRow, end: number): void {
-  const { slots } = lasting(Announced);
-  const slot = `${RoleM.I.userID}/${row.ActId}/${end}`;
-  if (slots.has(slot)) return;
-  slots.add(slot);
+  const announced = ownStorage.getJson<Record<number, number>>(ANNOUNCED) ?? {};
+  if (announced[row.ActId] === end) return;
+  ownStorage.setJson(ANNOUNCED, { ...announced, [row.ActId]: end });
   E.I.onE(EId.On_Activity_Popup, row);
 }
