@@ -1,8 +1,12 @@
+import { BtlCfg } from '#m/cfg/BtlCfg';
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
+import { comeBack } from '#m/ui/comeBack';
+import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
+import { backToRun } from '#s/com/fights/backToRun';
 import { GameRunTime } from '#s/reg/GameRunTime';
 import { ProtoId, type S2CAttrInfo } from '#types/proto';
 
@@ -25,10 +29,13 @@ export class CommonNet {
   lastActid = 0;
   /** Of the last fight that was no monster of the field. */
   lastFightType = 0;
+  /** The way back to the matches or fights that the running fight has interrupted. */
+  private resume?: () => void;
 
   init(): void {
     E.I.addE(EId.On_FIGHT_STAR, this.clearScreen, this);
     E.I.addE(EId.On_FIGHT_STAR, this.noteKind, this);
+    E.I.addE(EId.On_FightResult_Close, this.goOn, this);
     E.I.hear(ProtoId.S2CAttrInfo_ID, (report) => E.I.onE(EId.On_S2CAttrInfo, report), this);
   }
 
@@ -41,8 +48,17 @@ export class CommonNet {
   }
 
   private clearScreen(): void {
+    // The tournament's window closes itself for any fight.
+    if (this.fightNeedCloseAll || Views.Zszz.I) this.resume ??= backToRun();
     if (!this.fightNeedCloseAll) return;
     this.fightNeedCloseAll = false;
     GameRunTime.I.ClearAll();
+  }
+
+  private goOn(): void {
+    const { resume } = this;
+    if (!resume || BtlCfg.I.isFight) return;
+    this.resume = undefined;
+    comeBack(resume);
   }
 }

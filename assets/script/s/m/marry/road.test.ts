@@ -1,10 +1,12 @@
 import { expect, test } from 'vitest';
+import { Toggle } from '#engine';
 import { BtlCfg } from '#m/cfg/BtlCfg';
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Views } from '#m/ui/Views';
 import { CommonNet } from '#s/com/CommonNet';
+import { MatchTab } from '#s/m/arena/hubTabs';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
 import { GameRunTime } from '#s/reg/GameRunTime';
@@ -293,12 +295,15 @@ test("another couple's red bag leads a single player to the wall, where a head o
   await game.see('PInfUI');
 });
 
-test('a skipped run pays as a watched one', async () => {
+test('a skipped run pays as a watched one, and the matches that began by themselves go on behind it', async () => {
   const game = await playHeadless({ veteran: 1, marry: 'bound', partner: 'invites' });
+  Views.MatchP.Show(MatchTab.king);
   await game.see('FBInvt');
+  game.find('WZZB/auto')?.getComponent(Toggle)?.check();
   await game.tap({ text: '确定' });
   await game.until('the fight', () => BtlCfg.I.fightType === BATTLE_TYPE.Marry_FB);
   E.I.onE(EId.On_STOP_FIGHT);
   await game.until('the prize', () => countOf(game.player, WED_ITEM.ringStone) > 200, 40);
   expect(countOf(game.player, WED_ITEM.ringStone)).toBe(200 + 2 * couple(game.player).bestStage);
+  await game.until('the next match', () => BtlCfg.I.fightType === BATTLE_TYPE.WZZB, 40);
 });

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Views } from '#m/ui/Views';
@@ -7,7 +8,7 @@ import { setServerTime } from '#m/uts/serverClock';
 import { sessionOf } from '#sandbox/features/tournament/calendar';
 import { bracketOf, own, ownPlace, ZONES } from '#sandbox/features/tournament/season';
 import { today } from '#sandbox/features/tournament/tournament';
-import { attrs, countOf } from '#sandbox/services';
+import { attrs, countOf, startFight } from '#sandbox/services';
 import { FIELD, PLACES, playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
 import { FinState, ReportType, ZSZZ_COIN, ZSZZ_SHOUT, ZszzTab } from './ids';
@@ -66,6 +67,10 @@ test.each(PLACES)('a match is fought, and the player is back on the page with it
   await game.tap('btnGet');
   await game.until('the reward is claimed', () => ZszzM.I.race._receivedArr.length === 1);
   expect(own(game.player).received).toHaveLength(1);
+  await game.tap('btn_close');
+  await game.tap('TogMatch');
+  startFight(game.player, { kind: BATTLE_TYPE.HJ_FB_HS, enemies: [{ name: '', hp: 1, atk: 0, def: 0 }] });
+  await game.until('the next match, behind a fight of the team', () => ZszzM.I.race.matchesLeft === 8, 90);
 });
 
 test('the ranking tells the own place as its list has it, after others have played on', async () => {

@@ -72,7 +72,10 @@ export class FamCpt extends CmpBse {
     if (!FamCptM.I.autoMatch || this._leftT1 < 0) return;
     this._leftT1--;
     this.showCountdown();
-    if (this._leftT1 < 0 && this.check()) FmCtMt.Show();
+    if (this._leftT1 >= 0 || !this.check()) return;
+    FmCtMt.Show();
+    // No stage fight begins before the result of a quick series.
+    E.I.onE(EId.On_CancelYemailAutoFight, false);
   }
 
   buy(): void {
