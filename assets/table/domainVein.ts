@@ -42,13 +42,13 @@ const condition = (
   Quality: JSON.stringify(kinds.map(([, quality]) => quality)),
 });
 export const Cfg_SYLM_FightTogether: Sample<'Cfg_SYLM_FightTogether'> = [
-  condition(1, 1, '1只紫色及以上灵宠协战', [[pet, 4]]),
-  condition(2, 1, '1只橙色及以上灵宠协战', [[pet, 5]]),
-  condition(3, 1, '1名蓝色及以上天仙协战', [[fairy, 3]]),
-  condition(4, 1, '1名蓝色及以上战神协战', [[warGod, 3]]),
+  condition(1, 1, '1只紫色及以上灵宠协战', [[pet, 3]]),
+  condition(2, 1, '1只橙色及以上灵宠协战', [[pet, 4]]),
+  condition(3, 1, '1名蓝色及以上天仙协战', [[fairy, 2]]),
+  condition(4, 1, '1名蓝色及以上战神协战', [[warGod, 2]]),
   condition(5, 2, '紫色及以上灵宠或天仙共2位协战', [
-    [pet, 4],
-    [fairy, 4],
+    [pet, 3],
+    [fairy, 3],
   ]),
 ];
 

@@ -222,7 +222,7 @@ const { pet, fairy, warGod } = PartnerKind;
 
 export const Cfg_XZXS_Condition: Sample<'Cfg_XZXS_Condition_Data'> = [
   { Id: 1, PartnerType: pet, PartnerNum: 1, Desc: '上阵1只宠物' },
-  { Id: 2, PartnerType: pet, PartnerNum: 1, Quality: 4, Desc: '上阵1只紫色及以上宠物' },
+  { Id: 2, PartnerType: pet, PartnerNum: 1, Quality: 3, Desc: '上阵1只紫色及以上宠物' },
   { Id: 3, PartnerType: fairy, PartnerNum: 1, Desc: '上阵1位天仙' },
   { Id: 4, PartnerType: warGod, PartnerNum: 1, Desc: '上阵1位战神' },
 ];

@@ -73,6 +73,13 @@ test('spent action points open the vein, and a fight with assistants brings both
   veinDay(player).normalKills = 7;
   await openPath(game);
   await game.tap({ text: '百妖统领' });
+  // A purple pet is enough where the condition says so.
+  await game.see({ text: '紫色及以上灵宠' });
+  await game.drag('DrgMn1/candidates', 0, -150);
+  await game.tap({ text: '梅花鹿' });
+  await game.see({ text: '1/1' });
+  await game.tap({ text: '清空' });
+  await game.see({ text: '0/1' });
   await game.tap({ text: '一键上阵' });
   await game.see({ text: '1/1' });
   const held = [countOf(player, DOMAIN_ITEM.essence), heldInDomain(player, DOMAIN_ITEM.smallOrder)];
