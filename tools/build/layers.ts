@@ -153,7 +153,7 @@ function entryOf({ start = '', onDemand }: Layer, offered: string[], release: bo
 function runOnce(name: string, code: string): string {
   const registry = `(globalThis.${REGISTRY}=globalThis.${REGISTRY}||{modules:{},scripts:{}})`;
   const ran = `${REGISTRY}.scripts.${name}`;
-  return `"use strict";${registry};if(!${ran}){${code}${ran}=true}\n//# sourceURL=${name}.js\n`;
+  return `"use strict";${registry};if(!${ran}){${ran}=true;${code}}\n//# sourceURL=${name}.js\n`;
 }
 
 function fromRegistry(layer: Layer, owners: Map<string, Layer>, graph: Metafile, bundler: Bundler): Plugin {

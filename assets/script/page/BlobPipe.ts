@@ -10,6 +10,8 @@ export const ADVANCE_CONTAINER = '/client_json1/merge/advance.txt';
 const HASHED_TYPES = ['jpg', 'png', 'webp', 'bin', 'text', 'js', 'mp3'];
 const UNKNOWN_HASH = '1599051886';
 
+declare const __client: { scripts: Record<string, true> };
+
 /** The page's part in loading: brings the advance container, tags loads with their version, and runs script files. */
 export const BlobPipe = {
   ID: 'BlobPipe',
@@ -66,7 +68,7 @@ export const BlobPipe = {
     };
     const end = (isThere: boolean) => {
       removeEventListener('error', notice);
-      if (isThere && !isBroken && !isEmpty(script.src)) return onLoaded();
+      if (isThere && !isBroken && hasBegun(address)) return onLoaded();
       script.remove();
       distrust(address);
       onFailure?.(new Error(`${address} ${isThere ? 'is no whole script' : 'did not come'}`));
@@ -98,10 +100,11 @@ export const BlobPipe = {
   },
 };
 
-/** An empty file runs without an error, too. Of other hosts' files the browser tells nothing. */
-function isEmpty(address: string): boolean {
-  const [entry] = performance.getEntriesByName(address).slice(-1) as PerformanceResourceTiming[];
-  return Boolean(entry?.responseStart) && entry.decodedBodySize === 0;
+/** An empty file runs without an error, too. But each of the game's own scripts leaves its name. */
+function hasBegun(address: string): boolean {
+  const file = ResMD5.original(address);
+  const [, name] = /.*\/(\w+)\.js/.exec(file) ?? [];
+  return file === address || !name || name in __client.scripts;
 }
 
 function listedHash(address: string): string {
