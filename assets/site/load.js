@@ -7,7 +7,7 @@
   // What the versioned ones leave on the page; an empty file is a whole script, too.
   const LEFT = { hashes: 'resHashMap', page: 'BlobPipe' };
   const hasRun = (address) => {
-    const [name] = /(?<=\/src\/)[a-z]+/.exec(address) ?? [];
+    const [, name] = /\/src\/([a-z]+)/.exec(address) ?? [];
     return !(name in LEFT) || LEFT[name] in window;
   };
 
