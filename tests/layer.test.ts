@@ -21,10 +21,6 @@ test('a player scrolls ten thousand rows, taps in them and types Chinese', async
   await game.page.locator('input:focus').waitFor();
   const typed = () =>
     game.evaluate(({ stage, EditBox }) => stage.scene.getComponentsInChildren(EditBox).at(-1)?.string);
-  await game.page.setViewportSize({ width: 720, height: 500 });
-  const lowerEdge = () => game.page.locator('input:focus').evaluate((field) => field.getBoundingClientRect().bottom);
-  await game.until('the field to rise above the keyboard', async () => (await lowerEdge()) <= 500);
-  await game.page.setViewportSize({ width: 720, height: 1280 });
   const inputMethod = await game.page.context().newCDPSession(game.page);
   await inputMethod.send('Input.imeSetComposition', { text: 'yunyou', selectionStart: 6, selectionEnd: 6 });
   expect(await typed(), 'the spelling is not the text').toBe('');
@@ -32,6 +28,13 @@ test('a player scrolls ten thousand rows, taps in them and types Chinese', async
   await game.page.keyboard.press('Enter');
   await game.see({ text: '云游子', within: 'WinFS1' });
   expect(await game.page.locator('input').count()).toBe(0);
+
+  await game.tap({ text: '云游子', within: 'WinFS1' });
+  await game.page.setViewportSize({ width: 720, height: 500 });
+  const lowerEdge = () => game.page.locator('input:focus').evaluate((field) => field.getBoundingClientRect().bottom);
+  await game.until('the field to rise above the keyboard', async () => (await lowerEdge()) <= 500);
+  await game.tap({ text: '绿色及以下' });
+  await game.see({ text: '红色及以下' });
 });
 
 test('a second finger neither taps nor disturbs the first', async () => {

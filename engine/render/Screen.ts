@@ -15,13 +15,14 @@ const TEXTURES_PER_DRAW = 8;
 export class Screen {
   /** CSS pixels per design pixel. */
   zoom = 1;
+  /** By so many CSS pixels the picture stands higher, above a phone's keyboard. */
+  lifted = 0;
   private readonly top = new Container();
   private needsDrawing = true;
   private needsBuffer = false;
   private contextLost = false;
   /** Where the canvas lies in the window. Asking the browser each time would lay out the page with every move of a finger. */
   private knownBox: DOMRect | null = null;
-  private lifted = 0;
 
   private constructor(
     private readonly renderer: WebGLRenderer<HTMLCanvasElement>,
@@ -80,7 +81,9 @@ export class Screen {
 
   /** Moves the picture up as far as needed to show this height of the world above a phone's keyboard. */
   keepInSight(worldY: number): void {
-    this.lift(Math.max(0, this.toWindow({ x: 0, y: worldY }).y + this.lifted - innerHeight));
+    // Some keyboards lie over the window, others shrink it.
+    const { offsetTop, height } = visualViewport!;
+    this.lift(Math.max(0, this.toWindow({ x: 0, y: worldY }).y + this.lifted - offsetTop - height));
   }
 
   /** By so many CSS pixels. */

@@ -8,15 +8,19 @@ const LINE_HEIGHT = 32;
 /** Hands the first finger or the left mouse button, the wheel and the keys to the scene. */
 export function listenToPointer(screen: Screen): void {
   const { canvas } = screen;
-  const pointOf = ({ clientX, clientY }: MouseEvent) => screen.toWorld({ x: clientX, y: clientY });
   let followed: number | null = null;
+  /** By so many CSS pixels the picture has sunk under the finger, whose touch has closed a phone's keyboard. */
+  let sunk = 0;
+  const pointOf = ({ clientX, clientY }: MouseEvent) => screen.toWorld({ x: clientX, y: clientY + sunk });
 
   canvas.style.touchAction = 'none';
   canvas.addEventListener('pointerdown', (event) => {
     if (!event.isPrimary || event.button !== 0) return;
     // Keeps the browser's own click from taking the focus from an edit box that this tap is about to open.
     event.preventDefault();
+    const { lifted } = screen;
     if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
+    sunk = lifted - screen.lifted;
     followed = event.pointerId;
     canvas.setPointerCapture(followed);
     touches.begin(pointOf(event), event.timeStamp);

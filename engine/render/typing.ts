@@ -16,6 +16,9 @@ export function openTyping(screen: Screen, request: TypingRequest): Typing {
   field.placeholder = request.placeholder;
   field.autocomplete = 'off';
   field.spellcheck = false;
+  // Else an iPhone begins account names with a capital letter, and makes words of them that it knows.
+  field.autocapitalize = 'off';
+  field.setAttribute('autocorrect', 'off');
   field.style.cssText = 'position:fixed;margin:0;padding:0;border:0;outline:0;background:none;resize:none';
   field.style.color = request.color.toString();
   field.style.textAlign = request.align;
