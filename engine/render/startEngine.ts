@@ -7,14 +7,17 @@ import { openTyping } from './typing';
 
 /** The browser's frames jitter; one that comes this much early still counts, or 30 a second would become 20. */
 const EARLY_MS = 4;
+/** A phone's keyboard has gone this long after its field has lost the focus. */
+const KEYBOARD_GONE_MS = 1000;
 
 /** Puts the scene on a canvas that fills the window, and turns the stage's clock from now on. */
 export async function startEngine({ canvas }: { canvas: HTMLCanvasElement }): Promise<Screen> {
   const screen = await Screen.open(canvas);
 
   function measureWindow(): void {
+    const { width, height } = stage.windowSize;
     // A phone's keyboard takes height from the window, which must not shrink the game.
-    if (isTyping() && innerWidth === stage.windowSize.width) return;
+    if (isTyping() && innerWidth === width && innerHeight <= height) return;
     stage.windowSize = { width: innerWidth, height: innerHeight };
     stage.emit('window-resize');
     screen.fit();
@@ -31,6 +34,9 @@ export async function startEngine({ canvas }: { canvas: HTMLCanvasElement }): Pr
   }
 
   window.addEventListener('resize', measureWindow);
+  const catchUp = () => innerHeight !== stage.windowSize.height && measureWindow();
+  // Caught on its way down: the field that loses the focus goes from the page.
+  window.addEventListener('blur', () => setTimeout(catchUp, KEYBOARD_GONE_MS), { capture: true });
   stage.on('resize', () => screen.fit());
   keyboard.open = (request) => openTyping(screen, request);
   listenToPointer(screen);

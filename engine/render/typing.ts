@@ -69,6 +69,8 @@ export function openTyping(screen: Screen, request: TypingRequest): Typing {
     close() {
       listening.abort();
       stage.off('frame-end', follow);
+      // Else only some browsers tell that the focus has gone.
+      field.blur();
       field.remove();
       screen.lift(0);
     },
