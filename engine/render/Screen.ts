@@ -9,6 +9,7 @@ import './uploadInStrips';
 
 /** Below 1, pictures drawn for dense screens would flicker; above 2, nobody sees the difference. */
 const DENSITY = { least: 1, most: 2 };
+/** The shader asks for each pixel which of them it is; with sixteen, most frames need no fewer draws. */
 const TEXTURES_PER_DRAW = 8;
 
 /** The canvas on the page: fits the root into the window and draws the scene whenever it has changed. */
@@ -31,7 +32,9 @@ export class Screen {
     canvas.addEventListener('webglcontextlost', () => {
       this.contextLost = true;
     });
+    this.limitBatches();
     canvas.addEventListener('webglcontextrestored', () => {
+      this.limitBatches();
       this.contextLost = false;
       this.needsDrawing = true;
     });
@@ -54,11 +57,14 @@ export class Screen {
       gcActive: false,
       skipExtensionImports: true,
     });
-    // Its shader asks for each pixel which of them it is; with sixteen, most frames need no fewer draws.
-    renderer.limits.maxBatchableTextures = TEXTURES_PER_DRAW;
     // The library's own clock would wake with every frame of the browser, for tasks that we have switched off.
     Object.assign(Ticker.system, { autoStart: false }).stop();
     return new Screen(renderer, canvas);
+  }
+
+  /** Once for each context: the library would go on with a number of its own, for which the shader in use has no room. */
+  private limitBatches(): void {
+    this.renderer.limits.maxBatchableTextures = TEXTURES_PER_DRAW;
   }
 
   /** Shows the whole root as large as the window allows, in its centre. */
