@@ -8,6 +8,8 @@ const bitmaps = new WeakMap<object, ImageBitmap>();
 
 /** Never fails: without a bitmap the picture is only slower to appear. */
 export async function decodeAhead(image: HTMLImageElement, file: Blob): Promise<void> {
+  // WebKit reads a bitmap back for each upload, which takes longer than decoding the picture there.
+  if (globalThis.navigator?.vendor?.startsWith('Apple')) return;
   const bitmap = await globalThis.createImageBitmap?.(file, { premultiplyAlpha: 'premultiply' }).catch(() => undefined);
   if (!bitmap) return;
   bitmaps.set(image, bitmap);
