@@ -21,10 +21,10 @@ function Bar({ edge, side }: { edge: number; side: 1 | -1 }) {
 }
 
 /** The tabs fade out below it, so that it lies on no letters. */
-function TabArrow({ to, x, badge }: { to: 'left' | 'right'; x: number; badge: NodeProps['node'] }) {
+function TabArrow({ to, inset, badge }: { to: 'left' | 'right'; inset: number; badge: NodeProps['node'] }) {
   const side = to === 'left' ? 1 : -1;
   return (
-    <node name={to} size={[64, 112]} x={x} active={false}>
+    <node name={to} size={[64, 112]} pin={{ [to]: inset }} active={false}>
       <sprite src={art('fade')} color="#14424a" size={[112, 40]} angle={side * 90} x={side * 6} />
       <sprite src={art('arrow')} scaleX={side * -0.7} scaleY={0.7} />
       <Badge node={badge} x={side * 9} y={25} active={false} />
@@ -47,11 +47,11 @@ export default view(WinFrm, (self) => (
         <TitlePlate name="title" y={-13} label={{ ref: self.title, fontSize: 44 }} />
       </node>
     </node>
-    <node name="foot" node={self.foot} size={[720, 112]} pin={{ bottom: 0 }}>
-      <node name="bar">
+    <node name="foot" node={self.foot} size={[720, 112]} pin={{ left: 0, right: 0, bottom: 0 }}>
+      <node name="bar" size={[720, 112]} pin={{ left: 0, right: 0 }}>
         <Bar edge={55} side={-1} />
         <sprite name="crest" node={self.crest} src={art('crest')} y={68} active={false} />
-        <RoundBtn kind="back" node={self.btn_back} x={-310} />
+        <RoundBtn kind="back" node={self.btn_back} pin={{ left: 14 }} />
         <Scroll
           name="tabs"
           node={self.node_SV}
@@ -60,14 +60,14 @@ export default view(WinFrm, (self) => (
           gap={TAB_PITCH - 142}
           padding={4}
           size={[616, 124]}
-          x={44}
           y={-2}
+          pin={{ left: 96, right: 8 }}
           with={[
             use(ScrollView_LR, { ref: self.tabBar, left: at('../left'), right: at('../right'), itemWidth: TAB_PITCH }),
           ]}
         />
-        <TabArrow to="left" x={-252} badge={self.badgeBefore} />
-        <TabArrow to="right" x={340} badge={self.badgeBeyond} />
+        <TabArrow to="left" inset={76} badge={self.badgeBefore} />
+        <TabArrow to="right" inset={-12} badge={self.badgeBeyond} />
         {tappable(<TabFaces node={self.tabTemplate} active={false} />)}
       </node>
     </node>
