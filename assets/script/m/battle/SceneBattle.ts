@@ -74,6 +74,7 @@ export class SceneBattle extends BattlePlates {
     this.addE(EId.On_PlayBack, this.setZszzPlayBack);
     this.addE(EId.On_Catch_Pet, this.addCatchPet);
     this.addE(EId.On_FIGHT_ROUND_CHANGE, this.showRound);
+    this.addE(EId.On_ResolutionChange, this.fitGround);
     UIMgr.I.clk(this.slExit, this.leavePreview, this);
     UIMgr.I.clk(this.BtnZsExit, () => this.skipBattle(), this);
     E.I.onE(EId.On_SceneBattleOnLoad);
@@ -232,8 +233,7 @@ export class SceneBattle extends BattlePlates {
     const ground = this.map.node;
     ground.opacity = 0;
     const reveal = () => {
-      const { width, height } = stage.size;
-      ground.scale = Math.max((width + GROUND_MARGIN) / ground.width, (height + GROUND_MARGIN) / ground.height);
+      this.fitGround();
       ground.runAction(
         act.sequence(
           act.fadeIn(GROUND_FADE),
@@ -242,6 +242,13 @@ export class SceneBattle extends BattlePlates {
       );
     };
     setSprite(this.map, GROUNDS + (MapCfg.I.currentMap?.BossMap || USUAL_GROUND), reveal, 'jpg');
+  }
+
+  private fitGround(): void {
+    const { node } = this.map;
+    const { width, height } = stage.size;
+    // Before the first fight it has no picture.
+    if (node.width) node.scale = Math.max((width + GROUND_MARGIN) / node.width, (height + GROUND_MARGIN) / node.height);
   }
 
   private leaveScreen({ T }: S2CBattlefieldReport): void {

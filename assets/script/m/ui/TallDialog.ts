@@ -12,19 +12,28 @@ export class TallDialog extends Component {
   /** The path below the page's column; with blanks between, those of pages that show in turn. */
   grows = '';
 
-  private isDone = false;
+  /** What it has taken so far. */
+  private extra = 0;
 
   override onEnable(): void {
+    stage.on('resize', this.fit, this);
+    this.fit();
+  }
+
+  override onDisable(): void {
+    stage.off('resize', this.fit, this);
+  }
+
+  private fit(): void {
     let frame: DialogFrame | null = null;
     for (let node = this.node.parent; node && !frame; node = node.parent) frame = node.getComponent(DialogFrame);
-    const room = stage.size.height - 2 * MARGIN - this.node.height;
-    const extra = Math.min(stage.size.height - DESIGN_SIZE.height, room);
-    if (!frame || this.isDone || extra <= 0) return;
-    this.isDone = true;
+    const room = stage.size.height - 2 * MARGIN - this.node.height + this.extra;
+    const extra = Math.max(0, Math.min(stage.size.height - DESIGN_SIZE.height, room));
+    const by = extra - this.extra;
+    if (!frame || by === 0) return;
+    this.extra = extra;
     const page = this.node.need('page');
-    frame.content.height += extra;
-    this.node.height += extra;
-    page.height += extra;
-    for (const path of this.grows.split(' ')) growPath(page, path, extra);
+    for (const node of [frame.content, this.node, page]) node.height += by;
+    for (const path of this.grows.split(' ')) growPath(page, path, by);
   }
 }

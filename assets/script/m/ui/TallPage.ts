@@ -1,4 +1,4 @@
-import { Component, type Node } from '#engine';
+import { Component, type Node, Pin } from '#engine';
 import { WinFrm } from './WinFrm';
 
 /** The name of the empty nodes where the column of a page may widen. */
@@ -80,5 +80,7 @@ function growKeepingScroll(node: Node, by: number): void {
   const scroll = node.$ScrollView;
   const offset = scroll?.getScrollOffset();
   node.height += by;
+  // It has placed the node by its former height.
+  node.getComponent(Pin)?.apply();
   if (scroll?.vertical && offset) scroll.scrollToOffset({ x: -offset.x, y: offset.y });
 }

@@ -63,8 +63,8 @@ export class DmLdCl extends CmpBse {
   }
 
   init(): void {
-    const tallness = (this.node.parent?.height ?? 0) - this.node.height;
-    for (const node of [this.node, this.stage]) node.height += Math.max(0, tallness);
+    this.fill();
+    this.node.parent?.on('size-changed', this.fill, this);
     RedDot.Add(RId.TeamUnit_Red, this.teamBtn, v2(23, 30));
     this.addE(EId.On_HJ_UptChapterData, this.uptData);
     this.addE(EId.On_HJ_UptGK, (record, index) => index !== this.GKSelectedIndex && this.uptDt(record, index));
@@ -106,6 +106,12 @@ export class DmLdCl extends CmpBse {
       if (answer === HostingAnswer.Declined) return;
       CTeamM.I.checkInTeam(DrmLndM.I.funId, (may) => may && this.isValid && this.showTeam(TeamTab.list));
     });
+  }
+
+  /** Takes the height that a tall screen gives the page. */
+  private fill(): void {
+    const by = (this.node.parent?.height ?? 0) - this.node.height;
+    for (const node of [this.node, this.stage]) node.height += by;
   }
 
   private showTeam(tab: TeamTab): void {
