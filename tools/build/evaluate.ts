@@ -39,7 +39,9 @@ export async function evaluate(
   });
   const module = { exports: {} as Record<string, () => Exports> };
   const load = (name: string) => ran?.get(name)?.() ?? nodeRequire(name);
-  compileFunction(code, ['module', 'exports', 'require'])(module, module.exports, load);
+  // The "1" has a default import take all exports of a module that is not in the bundle, as Node.js does.
+  const script = code.replaceAll(/(__toESM\(require\("[^"]+"\)), 1\)/g, '$1)');
+  compileFunction(script, ['module', 'exports', 'require'])(module, module.exports, load);
 
   const value = new Map<string, Exports>();
   const problems = [...bundler.problems];
