@@ -7,8 +7,8 @@ import { openTyping } from './typing';
 
 /** The browser's frames jitter; one that comes this much early still counts, or 30 a second would become 20. */
 const EARLY_MS = 4;
-/** A phone's keyboard has gone this long after its field has lost the focus. */
-const KEYBOARD_GONE_MS = 1000;
+/** So long after a field has lost the focus a phone's keyboard has gone, and after a turn an iPhone's apps know the new size. */
+const SETTLED_MS = 1000;
 
 /** Puts the scene on a canvas that fills the window, and turns the stage's clock from now on. */
 export async function startEngine({ canvas }: { canvas: HTMLCanvasElement }): Promise<Screen> {
@@ -35,8 +35,14 @@ export async function startEngine({ canvas }: { canvas: HTMLCanvasElement }): Pr
 
   window.addEventListener('resize', measureWindow);
   const catchUp = () => innerHeight !== stage.windowSize.height && measureWindow();
+  let settling: ReturnType<typeof setTimeout> | undefined;
+  // Only after the last change: a keyboard that has just grown may still be on its way down.
+  const lookBack = () => {
+    clearTimeout(settling);
+    settling = setTimeout(catchUp, SETTLED_MS);
+  };
   // Caught on its way down: the field that loses the focus goes from the page.
-  window.addEventListener('blur', () => setTimeout(catchUp, KEYBOARD_GONE_MS), { capture: true });
+  for (const change of ['resize', 'blur']) window.addEventListener(change, lookBack, { capture: true });
   stage.on('resize', () => screen.fit());
   keyboard.open = (request) => openTyping(screen, request);
   listenToPointer(screen);
