@@ -25,6 +25,8 @@ test('a player scrolls ten thousand rows, taps in them and types Chinese', async
   await inputMethod.send('Input.imeSetComposition', { text: 'yunyou', selectionStart: 6, selectionEnd: 6 });
   expect(await typed(), 'the spelling is not the text').toBe('');
   await inputMethod.send('Input.insertText', { text: '云游子' });
+  await game.page.locator('input').dispatchEvent('keydown', { key: 'Enter', keyCode: 229 });
+  expect(await game.page.locator('input').count(), "an input method's Enter is not the game's").toBe(1);
   await game.page.keyboard.press('Enter');
   await game.see({ text: '云游子', within: 'WinFS1' });
   expect(await game.page.locator('input').count()).toBe(0);

@@ -4,6 +4,8 @@ import type { Screen } from './Screen';
 
 /** Design pixels that stay free between the field and a phone's keyboard. */
 const ROOM_BELOW = 20;
+/** The code of a key that an input method has taken. Safari ends the spelling before it tells of the Enter that did so. */
+const TAKEN = 229;
 
 /** Lays a real input element over the canvas: only that gets input methods and a phone's keyboard right. */
 export function openTyping(screen: Screen, request: TypingRequest): Typing {
@@ -53,7 +55,7 @@ export function openTyping(screen: Screen, request: TypingRequest): Typing {
     if (!composing) request.changed(field.value);
   });
   listen('keydown', (event) => {
-    if (event.key === 'Enter' && !event.isComposing && !composing && !request.multiline) request.returned();
+    if (event.key === 'Enter' && !composing && event.keyCode !== TAKEN && !request.multiline) request.returned();
   });
   listen('blur', () => request.ended());
 
