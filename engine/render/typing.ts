@@ -62,7 +62,8 @@ export function openTyping(screen: Screen, request: TypingRequest): Typing {
   follow();
   stage.on('frame-end', follow);
   document.body.append(field);
-  field.focus({ preventScroll: true });
+  // Inside a frame only the browser knows of a phone's keyboard, and has to bring the field in sight.
+  field.focus({ preventScroll: self === top });
 
   return {
     setText(text) {
