@@ -8,6 +8,7 @@ import { viewSource } from '#m/ui/Views';
 import { loadDescriptor } from '#types/ProroConfig';
 import { BlobPipe } from './BlobPipe';
 import { openFirstScene } from './firstScene';
+import { sayWhenSlow } from './gameRun';
 import { PAGE_BACKGROUND } from './hashedNames';
 import { IndexGlobal, sendButton } from './IndexGlobal';
 import { offerDatabase } from './MPQDB';
@@ -36,11 +37,27 @@ export function installBoot(): void {
   page.getAudioContext = () => audio.audioContext;
 }
 
+/** A browser gives lost graphics back soon, or never; but those of a hidden page only once it is shown. */
+function watchGraphics(canvas: HTMLCanvasElement): void {
+  let isBack: (() => void) | undefined;
+  const wait = () => {
+    isBack?.();
+    isBack = sayWhenSlow('画面无法显示，请重新加载');
+  };
+  canvas.addEventListener('webglcontextlost', wait);
+  canvas.addEventListener('webglcontextrestored', () => {
+    isBack?.();
+    isBack = undefined;
+  });
+  document.addEventListener('visibilitychange', () => isBack && wait());
+}
+
 async function boot(): Promise<void> {
   const { b7, b8, b9, b10 } = IndexGlobal.buttonId;
   if (!isWeChatGame()) void loadDescriptor();
   const canvas = document.getElementById('game') as HTMLCanvasElement;
   await Promise.all([new Promise<void>((done) => BlobPipe.init(done)), offerDatabase(), startEngine({ canvas })]);
+  watchGraphics(canvas);
   audio.attach(document);
   useGameEntries(() => ResMgr.I.resFileData);
   loader.addPipe(BlobPipe);

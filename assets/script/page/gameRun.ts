@@ -40,12 +40,12 @@ export function tellPlayer(text: string): void {
 
 const SLOW_AFTER_MS = 10_000;
 
-/** While the page waits for an answer: says after a while that it does, and offers to load anew. Gives its end. */
-export function sayWhenSlow(): () => void {
+/** While the page waits: says so after a while, and offers to load anew. Gives its end. */
+export function sayWhenSlow(text = '网络较慢，仍在连接服务器…'): () => void {
   const trouble = globalThis.document?.getElementById('trouble');
   const timer = setTimeout(() => {
     if (!trouble) return;
-    trouble.querySelector('p')?.replaceChildren('网络较慢，仍在连接服务器…');
+    trouble.querySelector('p')?.replaceChildren(text);
     trouble.hidden = false;
   }, SLOW_AFTER_MS);
   return () => {
