@@ -7,6 +7,8 @@ const FADE = 0.03;
 const MUSIC_FADE = 0.12;
 /** Browsers disagree on which of these counts as the player's consent to sound. */
 const GESTURES = ['pointerdown', 'pointerup', 'touchend', 'keydown'];
+/** By then the clock of a context that plays has moved. */
+const STUCK_AFTER_MS = 1000;
 
 interface Voice {
   id: number;
@@ -26,6 +28,8 @@ export class AudioPlayer {
   private music: Voice | undefined;
   private loudness = 1;
   private nextId = 0;
+  /** What the context's clock said at a gesture, and when that was. */
+  private clockSeen = { seconds: 0, at: 0 };
 
   constructor(private readonly createContext = () => new AudioContext()) {}
 
@@ -64,6 +68,7 @@ export class AudioPlayer {
 
   /** Call inside a gesture. Music that was asked for earlier starts now. */
   unlock(): void {
+    this.leaveStuckContext();
     if (!this.context) {
       this.context = this.createContext();
       if (this.music) void this.start(this.music);
@@ -113,6 +118,21 @@ export class AudioPlayer {
   /** Drops every decoded effect. */
   uncacheAll(): void {
     this.effectBuffers = new WeakMap();
+  }
+
+  /** After a call an iPhone may leave a context silent for good, even while it says that it runs. A new one takes over. */
+  private leaveStuckContext(): void {
+    const { context, music, clockSeen } = this;
+    const now = performance.now();
+    if (!context || now - clockSeen.at < STUCK_AFTER_MS) return;
+    this.clockSeen = { at: now, seconds: context.currentTime };
+    if (clockSeen.seconds === 0 || clockSeen.seconds !== context.currentTime) return;
+    this.stopAll();
+    context.close().catch(warn);
+    this.context = undefined;
+    if (!music) return;
+    const id = this.playMusic(music.clip, music.loop);
+    if (music.onFinish) this.setFinishCallback(id, music.onFinish);
   }
 
   private addVoice(clip: AudioClip, loop: boolean, volume: number): Voice {
