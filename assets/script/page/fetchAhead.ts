@@ -1,5 +1,6 @@
 import { GlobalConfig } from '#m/cfg/GlobalConfig';
 import { host } from '#m/sdk/host';
+import { download } from './download';
 import { FIRST_SHEET, LOBBY_FILES, START_FILES } from './firstFiles';
 import { RESOURCE_FOLDER } from './hashedNames';
 import { page } from './page';
@@ -56,7 +57,7 @@ const REFRESH_WITHIN_MS = 15_000;
 export async function refreshStart(): Promise<void> {
   const scripts = [...(globalThis.document?.querySelectorAll<HTMLLinkElement>('link[as=script]') ?? [])];
   const addresses = new Set([...scripts.map(({ href }) => href), ...START_FILES.map(addressOf)]);
-  const signal = AbortSignal.timeout(REFRESH_WITHIN_MS);
-  const take = (address: string) => fetch(address, { cache: 'reload', signal }).then((reply) => reply.arrayBuffer());
+  const take = (address: string) =>
+    download(new Request(address, { cache: 'reload' }), (reply) => reply.arrayBuffer(), REFRESH_WITHIN_MS);
   await Promise.allSettled([...addresses].map(take));
 }

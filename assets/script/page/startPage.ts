@@ -5,6 +5,7 @@ import { __getMPQData, __parseMPQ } from './container';
 import { gameRun, sayWhenSlow, showSplash } from './gameRun';
 import { getReportIndex, getUrlParams, IndexGlobal, initIndexGlobal, sendButton } from './IndexGlobal';
 import { handleCpuName, loginThroughKit } from './kitLogin';
+import { completeLibrary } from './olderBrowsers';
 import { __loadUrl, __loadZipRes, extGetJson, loadjson } from './packedJson';
 import { page } from './page';
 import { ResMD5 } from './ResMD5';
@@ -12,6 +13,7 @@ import { settings } from './settings';
 
 /** The page stage: configuration, page globals, the platform's scripts, and the login that ends in `gameRun`. */
 export async function startPage(): Promise<void> {
+  completeLibrary();
   initGlobalConfig();
   initIndexGlobal();
   // The client's own modules import these; the scripts of the platforms and shells find them here.

@@ -90,7 +90,7 @@ export class ResSweep {
         const gain = { ...count, use: count.use - use, useP: count.useP - useP };
         if (gain.use > 0 || gain.useP > 0) gains.set(key, gain);
       }
-      this.sfCountDebug = structuredClone(new Map(textures));
+      this.sfCountDebug = new Map(structuredClone(textures));
       const look = `第${++this.DebugTimes}`;
       console.log(`${look}次打印图集预制计数`, this.uses.resCount);
       console.log(`${look}次打印当前全部`, this.sfCountDebug);
