@@ -25,6 +25,7 @@ import { RDM } from '#s/m/redDot/RDM';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
 import { RoleFn } from '#s/m/role/ids';
+import { YMBatM } from '#s/m/sect/yjym/YMBatM';
 import { openFunction, showMainView } from './doors';
 import { FUNCTION, LobbySlot } from './functionIds';
 import type { MrePan } from './MrePan';
@@ -44,6 +45,11 @@ const GUIDED_ENTRIES: Record<number, [entry: string, tips: string] | undefined> 
 /** The menu at the foot of the main screen, with the experience bar and the fold-out panel of further features. */
 export class Bottom1 extends CmpBse {
   declare static readonly I: Bottom1 | null;
+
+  /** The domain and the demon gate have their own controls in its place. */
+  static get isWanted(): boolean {
+    return !ShenYM.I.isShow && !YMBatM.I.isFbing;
+  }
 
   static Show(): void {
     showMainView('p/m/main/Bottom1', GmMgr.I.bottomUI);

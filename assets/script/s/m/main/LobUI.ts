@@ -20,6 +20,7 @@ import type { TimerHandle } from '#m/uts/TaskQueue';
 import { FunOpnM } from '#s/m/funOpn/FunOpnM';
 import { SetM } from '#s/m/set/SetM';
 import { ProtoId, type S2CBattlefieldReport, type S2CChangeMap, type S2CFightCD } from '#types/proto';
+import { Bottom1 } from './Bottom1';
 import { showCatchNotice } from './catchNotice';
 import { showMainView } from './doors';
 import { LobbyUIGroup, SCENE_GROUPS, sceneGroupOf } from './LobbyUIGroup';
@@ -263,8 +264,9 @@ export class LobUI extends CmpBse {
     GmMgr.I.bottomUI.active = false;
   }
 
+  /** Whoever goes straight from the gate into the domain, or back, leaves the first only then. */
   private onShowLobUIBottom(): void {
-    GmMgr.I.bottomUI.active = true;
+    GmMgr.I.bottomUI.active = Bottom1.isWanted;
   }
 
   private onChangBgMusic(mapId: number): void {

@@ -109,7 +109,7 @@ export class LobyCt extends CmpBse {
     this.addE(EId.On_AtMeNewMsg, this.haveAtMsg);
     this.addEach([EId.On_FIGHT_END, EId.On_FlyItem], this.plyAddItm);
     this.addE(EId.On_Hide_LobUI_Bottom, () => this.showDomain(true));
-    this.addE(EId.On_Show_LobUI_Bottom, () => this.showDomain(false));
+    this.addE(EId.On_Show_LobUI_Bottom, () => this.showDomain(ShenYM.I.isShow));
     this.newYwmsg();
     if (ShenYM.I.isShow) this.showDomain(true);
   }

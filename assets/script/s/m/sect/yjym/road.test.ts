@@ -7,6 +7,7 @@ import { getDateToMs } from '#m/uts/calendar';
 import { SceQut } from '#s/com/SceQut';
 import { unitsByDistance } from '#s/com/v/sceneTargets';
 import { BossN } from '#s/m/boss/BossN';
+import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
 import { attrs, countOf, grant, startFight } from '#sandbox/services';
@@ -82,6 +83,23 @@ test('whoever enters another scene has left the gate', async () => {
   await game.until('the other scene', () => attrs(game.player).MapId === MapId);
   await game.until('the client to know', () => !YMBatM.I.isFbing);
   expect(game.player.received(ProtoId.C2SLeaveYJYM_ID)).toEqual([]);
+});
+
+test('gate and domain can be left, also by whoever has come straight from the other', async () => {
+  const game = await playHeadless(at('20:00:05'));
+  const enterDomain = () => ShenYM.I.enterShenYu();
+  const enterGate = () => say(ProtoId.C2SEnterYJYM_ID);
+  for (const [enter, exit] of [
+    [enterDomain, 'btn_exit'],
+    [enterGate, 'BtnExit'],
+    [enterDomain, 'btn_exit'],
+  ] as const) {
+    enter();
+    await game.see('SYLoad');
+    await game.gone('SYLoad', 60);
+    await game.tap(exit);
+    await game.tap({ text: '取消' });
+  }
 });
 
 test('a fight of another feature puts nobody back at the entrance', async () => {

@@ -12,6 +12,7 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { coverMap } from '#m/ui/mapCover';
 import { UIMgr } from '#m/ui/UIMgr';
 import { TaskQueue } from '#m/uts/TaskQueue';
+import { Bottom1 } from '#s/m/main/Bottom1';
 import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
 import { SetM } from '#s/m/set/SetM';
 import { SetN } from '#s/m/set/SetN';
@@ -71,7 +72,8 @@ export class MJMap extends CmpBse {
 
   static ShowOther(show = true): void {
     const { fightUI, headUI, bottomUI } = GmMgr.I;
-    for (const layer of [fightUI, headUI, bottomUI]) if (isValid(layer)) layer.active = show;
+    for (const layer of [fightUI, headUI]) if (isValid(layer)) layer.active = show;
+    if (isValid(bottomUI)) bottomUI.active = show && Bottom1.isWanted;
   }
 
   nMap!: Node;

@@ -12,6 +12,7 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import { setSprite } from '#m/uts/sprites';
+import { Bottom1 } from '#s/m/main/Bottom1';
 import { LobUI } from '#s/m/main/LobUI';
 import { addSYPrefab, showSYSJOver } from '../../openers';
 import { ShenYM } from '../../ShenYM';
@@ -185,7 +186,8 @@ export class SYLoad extends CmpBse {
       E.I.onE(EId.On_SYMap_OnDestroy);
       mapSY.clearChildren();
       releaseMaps();
-      bottomUI.active = headUI.active = true;
+      headUI.active = true;
+      bottomUI.active = Bottom1.isWanted;
       if (LobUI.I) LobUI.I.node.active = true;
     }
     this.colse();
