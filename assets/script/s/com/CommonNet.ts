@@ -7,6 +7,7 @@ import { comeBack } from '#m/ui/comeBack';
 import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
 import { backToRun } from '#s/com/fights/backToRun';
+import { BatRtL } from '#s/m/result/BatRtL';
 import { GameRunTime } from '#s/reg/GameRunTime';
 import { ProtoId, type S2CAttrInfo } from '#types/proto';
 
@@ -57,7 +58,8 @@ export class CommonNet {
 
   private goOn(): void {
     const { resume } = this;
-    if (!resume || BtlCfg.I.isFight) return;
+    // The single fights of a run may still be waiting for a result that never comes.
+    if (!resume || BtlCfg.I.isFight || BatRtL.I.isResultOpen) return;
     this.resume = undefined;
     comeBack(resume);
   }

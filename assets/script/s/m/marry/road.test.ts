@@ -295,15 +295,20 @@ test("another couple's red bag leads a single player to the wall, where a head o
   await game.see('PInfUI');
 });
 
-test('a skipped run pays as a watched one, and the matches that began by themselves go on behind it', async () => {
-  const game = await playHeadless({ veteran: 1, marry: 'bound', partner: 'invites' });
-  Views.MatchP.Show(MatchTab.king);
-  await game.see('FBInvt');
-  game.find('WZZB/auto')?.getComponent(Toggle)?.check();
-  await game.tap({ text: '确定' });
-  await game.until('the fight', () => BtlCfg.I.fightType === BATTLE_TYPE.Marry_FB);
-  E.I.onE(EId.On_STOP_FIGHT);
-  await game.until('the prize', () => countOf(game.player, WED_ITEM.ringStone) > 200, 40);
-  expect(countOf(game.player, WED_ITEM.ringStone)).toBe(200 + 2 * couple(game.player).bestStage);
-  await game.until('the next match', () => BtlCfg.I.fightType === BATTLE_TYPE.WZZB, 40);
-});
+test.each([true, false])(
+  'a skipped run pays as a watched one; matches go on by themselves behind it if their page was shown: %s',
+  async (isShown) => {
+    const game = await playHeadless({ veteran: 1, marry: 'bound', partner: 'invites' });
+    Views.MatchP.Show(MatchTab.king);
+    await game.see('FBInvt');
+    game.find('WZZB/auto')?.getComponent(Toggle)?.check();
+    if (!isShown) Views.MatchP.Show(MatchTab.arena);
+    await game.tap({ text: '确定' });
+    await game.until('the fight', () => BtlCfg.I.fightType === BATTLE_TYPE.Marry_FB);
+    E.I.onE(EId.On_STOP_FIGHT);
+    await game.until('the prize', () => countOf(game.player, WED_ITEM.ringStone) > 200, 40);
+    expect(countOf(game.player, WED_ITEM.ringStone)).toBe(200 + 2 * couple(game.player).bestStage);
+    await game.pass(20);
+    expect(BtlCfg.I.fightType === BATTLE_TYPE.WZZB).toBe(isShown);
+  },
+);

@@ -72,7 +72,12 @@ export class BatRtL {
 
   /** A fight has ended whose result is still to come, or to be closed. */
   get awaitsResult(): boolean {
-    return this.waiting.size > 0 || this.untold.size > 0;
+    return this.waiting.size > 0 || this.isResultOpen;
+  }
+
+  /** A result has come, and is still to be closed. */
+  get isResultOpen(): boolean {
+    return this.untold.size > 0;
   }
 
   getReward(): Prize | null {

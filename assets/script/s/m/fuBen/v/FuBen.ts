@@ -5,8 +5,6 @@ import { DUNGEON_PAGES } from '../pages';
 
 /** The dungeon window. A page brings itself up to date in `onEnable`. */
 export class FuBen extends PagedWindow {
-  declare static readonly I: FuBen | null;
-
   /** Opens the page of that function; without one, the first that is open. */
   static Show(functionId?: number): void {
     const index = DUNGEON_PAGES.findIndex(({ opensWith }) =>
