@@ -18,6 +18,9 @@ export interface OwnFight {
   hosted?(): void;
 }
 
+/** It is on the screen. */
+const isOn = (fight: OwnFight | null) => BtlCfg.I.isFight && [fight?.kinds].flat().includes(BtlCfg.I.fightType);
+
 /** The windows close when a fight of the player's own starts, and its result leads back to where he began it. */
 export class OwnFights {
   static get I(): OwnFights {
@@ -43,10 +46,13 @@ export class OwnFights {
     message?: Sent<NoInfer<Q>>,
     outcomes: Outcomes<NoInfer<A>> = {},
   ): void {
+    const before = this.own;
     const refused = (tag: number) => {
       // Many a fight is answered at its end.
       if (tag === NO_ANSWER) return;
       this.callOff(fight);
+      // A second tap is refused because of the fight that the first has begun.
+      if (isOn(before)) this.own ??= before;
       outcomes.refused?.(tag);
     };
     if (OpenRequests.I.ask(request, message, { ...outcomes, refused })) this.expect(fight);
@@ -78,7 +84,7 @@ export class OwnFights {
   private over(report?: S2CBattlefieldReport | null): void {
     const { own } = this;
     // The popup of a new pet says it, too, in the middle of the fight.
-    if (!report && BtlCfg.I.isFight && [own?.kinds].flat().includes(BtlCfg.I.fightType)) return;
+    if (!report && isOn(own)) return;
     const isEarlier = CommonNet.I.fightNeedCloseAll && (!report || report.Idx === this.shown);
     if (!own || isEarlier || (report && ![own.kinds].flat().includes(report.T))) return;
     this.callOff(own);

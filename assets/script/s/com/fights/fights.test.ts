@@ -154,7 +154,8 @@ test.each(OWN_FIGHTS)('$what is seen on the field, and leads back', async ({ kin
     begin();
     await game.pass(0.5);
   }
-  // As the popup of a new pet does.
+  // A second tap, and the popup of a new pet.
+  begin();
   E.I.onE(EId.On_FightResult_Close);
   await game.pass(0.5);
   expect([isFighting(kind), UIMgr.I.isWindowOpen]).toEqual([true, false]);

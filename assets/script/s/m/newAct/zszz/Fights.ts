@@ -63,7 +63,9 @@ export class Fights {
 
   /** A fight on the field that was cut short may end first. */
   onFightOver(kind: number | undefined): void {
-    if (!this._isFighting || (kind !== undefined && !KINDS.includes(kind))) return;
+    // The popup of a new pet says it, too, in the middle of the fight.
+    const goesOn = kind === undefined && BtlCfg.I.isFight && KINDS.includes(BtlCfg.I.fightType);
+    if (!this._isFighting || goesOn || (kind !== undefined && !KINDS.includes(kind))) return;
     const { _isBackToUI, _uiTab } = this;
     this._isFighting = false;
     this._isReport = false;

@@ -53,6 +53,9 @@ test.each(PLACES)('a match is fought, and the player is back on the page with it
   await game.pass(5);
   await game.tap('BtnMatch');
   await game.see({ text: '匹配成功，即将进入战斗' });
+  await game.see('btn_skip');
+  // As the popup of a new pet does.
+  E.I.onE(EId.On_FightResult_Close);
   await game.tap('btn_skip');
   expect(ZszzM.I.race._scoreRaceMyRank).toBe(ownPlace(game.player).Sort);
   await game.tap('bConfirm');
