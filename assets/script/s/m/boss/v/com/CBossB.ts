@@ -86,6 +86,8 @@ export class CBossB extends CmpBse {
 
   override onDisable(): void {
     E.I.remAll(this);
+    // The field keeps the bar, and the next visit begins anew.
+    if (instanceType() === MapType.Default) this.setAutoFgt(true);
   }
 
   /** The boss to walk to. */
