@@ -1,6 +1,7 @@
 /** The divine domain's season: its dates, the way in and out, and what is the player's own there. */
 import { DOMAIN_ITEM, DOMAIN_TAG } from '#s/m/newAct/shenYu/ids';
 import { serverAge } from '#sandbox/features/login';
+import { enterScene, leaveScene } from '#sandbox/features/sceneAids';
 import {
   activity,
   attrs,
@@ -10,13 +11,11 @@ import {
   type Player,
   pay,
   secondsOf,
-  sendToMap,
   setAttrs,
   TAG,
   tables,
   whereIs,
 } from '#sandbox/services';
-import { STAGE_MAP_IDS } from '#table/map';
 import { ProtoId } from '#types/proto';
 import { countDeed, Deed } from './deeds';
 import { collectedAt, tellOutput } from './income';
@@ -27,7 +26,6 @@ import {
   hasBuff,
   member,
   noteGain,
-  noteWayBack,
   ownCamp,
   takesItem,
   tellBag,
@@ -96,19 +94,15 @@ function enter(player: Player): void {
   player.send(ProtoId.J2CSZReports_ID, { Reports: own.reports });
   tellOutput(player);
   for (const { onDomain } of player.world.features) onDomain?.(player);
-  if (whereIs(player).mapId !== DOMAIN_MAP) {
-    noteWayBack(player);
-    sendToMap(player, DOMAIN_MAP);
-  }
+  if (whereIs(player).mapId !== DOMAIN_MAP) enterScene(player, DOMAIN_MAP);
   if (!isBack) countDeed(player, Deed.entry);
   letPeoplePlay(player);
 }
 
 function leave(player: Player): void {
-  const own = member(player);
-  own.isInside = false;
+  member(player).isInside = false;
   player.send(ProtoId.S2CLeaveShenYu_ID, {});
-  if (whereIs(player).mapId === DOMAIN_MAP) sendToMap(player, own.mapBefore || STAGE_MAP_IDS[0]);
+  if (whereIs(player).mapId === DOMAIN_MAP) leaveScene(player);
 }
 
 function buyPoints(player: Player, type: number): number {

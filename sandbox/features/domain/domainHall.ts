@@ -6,6 +6,7 @@ import { HallFloor } from '#s/m/newAct/honrFm/ids';
 import { DOMAIN_ITEM } from '#s/m/newAct/shenYu/ids';
 import { TaskId } from '#s/m/newAct/shenYu/SYConfig';
 import { SYStage } from '#s/m/newAct/shenYu/stages';
+import { enterScene, leaveScene } from '#sandbox/features/sceneAids';
 import type { ScenePlan } from '#sandbox/scene/plan';
 import {
   amountsOf,
@@ -27,11 +28,10 @@ import { whoIs } from '#sandbox/services/people';
 import { shownAttrs } from '#sandbox/world/cast';
 import { cellsApart } from '#sandbox/world/places';
 import { HALL_BOXES, HALL_UNIT } from '#table/domainHall';
-import { STAGE_MAP_IDS } from '#table/map';
 import { type HallChampion, ProtoId } from '#types/proto';
 import { standingsOf } from './domainRanks';
 import { countView } from './domainTasks';
-import { member, noteWayBack } from './member';
+import { member } from './member';
 import { meritOf } from './people';
 import { stageOf, termOf } from './season';
 
@@ -132,16 +132,14 @@ function letIn(player: Player): void {
 function bringIn(player: Player): void {
   if (!visit(player).isLetIn) return;
   visit(player).isLetIn = false;
-  const own = member(player);
-  if (!own.isInside) noteWayBack(player);
-  own.isInside = false;
-  sendToMap(player, HallFloor.first);
+  member(player).isInside = false;
+  enterScene(player, HallFloor.first);
 }
 
 function leave(player: Player): void {
   const Tag = isInHall(player) ? TAG.done : TAG.failed;
   player.send(ProtoId.S2CShenYuHallLeave_ID, { Tag });
-  if (!Tag) sendToMap(player, member(player).mapBefore || STAGE_MAP_IDS[0]);
+  if (!Tag) leaveScene(player);
 }
 
 function passGate(player: Player, monsterId: number): void {

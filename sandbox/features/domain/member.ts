@@ -5,7 +5,7 @@ import type { TipsRecord } from '#s/m/newAct/shenYu/marks';
 import { effortOf, isFeasible } from '#s/m/newAct/shenYu/rules';
 import type { GuideTag } from '#s/m/newAct/shenYu/SYConfig';
 import { useStack } from '#sandbox/features/bag';
-import { type Amount, attrs, isVeteran, type Player, secondsOf, slice, TAG, tables, whereIs } from '#sandbox/services';
+import { type Amount, attrs, isVeteran, type Player, secondsOf, slice, TAG, tables } from '#sandbox/services';
 import { type C2JSZExchange, ProtoId, type SZReport } from '#types/proto';
 import { countDeed, Deed } from './deeds';
 import { isFought, perSeason, termOf } from './season';
@@ -23,8 +23,6 @@ const knowsDomain = (player: Player) => isVeteran(player) && !visited(player).is
 
 export const member = perSeason((player) => ({
   isInside: false,
-  /** Where the ordinary world goes on. */
-  mapBefore: 0,
   marks: (knowsDomain(player) || (visited(player).isQuiet && !visited(player).isNew)
     ? [0, 1, 2, 3, 4, 5, 6]
     : []) as TipsRecord[],
@@ -51,11 +49,6 @@ export function noteGain(player: Player, { IId, N }: Amount): void {
 
 export const campOf = (userId: number) => (userId % CAMPS) + 1;
 export const ownCamp = (player: Player) => campOf(attrs(player).UserId);
-/** Nobody is led back into a scene, which may be over by then. */
-export function noteWayBack(player: Player): void {
-  const { mapId } = whereIs(player);
-  if (!tables.Cfg_Map_Data[mapId]?.InstanceType) member(player).mapBefore = mapId;
-}
 
 export const positionOf = (player: Player) => tables.Cfg_ShenWei_Data[member(player).position]!;
 

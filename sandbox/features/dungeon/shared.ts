@@ -1,9 +1,8 @@
-/** What all dungeons need: monsters of a given strength, bought challenges, and the way in and out of a map. */
+/** What all dungeons need: monsters of a given strength, and bought challenges. */
 import type { Vec2 } from '#engine';
 import { ACTION_DIRECT } from '#m/cfg/actorKinds';
 import { numbersOf } from '#m/uts/itemTexts';
-import { attrs, type Combatant, type Player, pay, sendToMap, slice, TAG, tables, whereIs } from '#sandbox/services';
-import { STAGE_MAP_IDS } from '#table/map';
+import { attrs, type Combatant, type Player, pay, TAG, tables } from '#sandbox/services';
 import { ProtoId } from '#types/proto';
 
 /** Of a monster that a usual role of that level beats with some ease: see `FIGHT_VALUE_A_MIGHT`. */
@@ -53,14 +52,3 @@ export function buyAttempt(player: Player, limitId: number, attempts: Attempts):
   if (!tag) attempts.bought++;
   return tag;
 }
-
-const home = slice(() => ({ mapId: STAGE_MAP_IDS[0], cell: undefined as Vec2 | undefined }));
-
-export function enterInstance(player: Player, instanceMapId: number): void {
-  const { mapId, ...cell } = whereIs(player);
-  if (!tables.Cfg_Map_Data[mapId]?.InstanceType) Object.assign(home(player), { mapId, cell });
-  sendToMap(player, instanceMapId);
-}
-
-/** Back to where the role came from. */
-export const leaveInstance = (player: Player) => sendToMap(player, home(player).mapId, home(player).cell);

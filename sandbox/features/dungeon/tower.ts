@@ -2,6 +2,7 @@ import { DungeonFn } from '#s/m/fuBen/ids';
 import { isTower, TOWER_TYPES, TOWERS, TOWERTYPE } from '#s/m/fuBen/paTa/towers';
 import { Outcome } from '#s/m/result/kinds';
 import { creditPrizes } from '#sandbox/features/prize';
+import { enterScene, leaveScene } from '#sandbox/features/sceneAids';
 import { WAITS_SECONDS } from '#sandbox/features/scenes';
 import {
   amountsOf,
@@ -25,7 +26,7 @@ import {
 } from '#sandbox/services';
 import { floorMight } from '#table/tower';
 import { ProtoId } from '#types/proto';
-import { enterInstance, leaveInstance, monster, showMonster } from './shared';
+import { monster, showMonster } from './shared';
 
 const LAIR = { x: 32, y: 38 };
 const OTHERS_REACH = 0.8;
@@ -106,7 +107,7 @@ function comeBack(player: Player): void {
 
 function leave(player: Player): void {
   run(player).boss = 0;
-  if (isTower(whereIs(player).mapId)) leaveInstance(player);
+  if (isTower(whereIs(player).mapId)) leaveScene(player);
 }
 
 /** The five towers. `?floor=4` has cleared so many floors of each; `?floor=-1` all but so many. */
@@ -141,7 +142,7 @@ export default feature({
       const Tag = isTower(MapId) ? refusalOf(player, MapId) || hindrance : TAG.closed;
       respond({ Tag, MapId });
       if (Tag) return;
-      enterInstance(player, MapId);
+      enterScene(player, MapId);
       placeBoss(player, MapId);
     },
     C2STowerFight: (player, { MapId }, respond) =>

@@ -5,6 +5,7 @@ import { HOUR } from '#m/uts/timeUnits';
 import { DIG_SCENES, Dig_Type, DigLogType, DungeonCounter, DungeonFn, digMapOf } from '#s/m/fuBen/ids';
 import { Outcome } from '#s/m/result/kinds';
 import { terrainOf } from '#sandbox/features/map';
+import { enterScene, leaveScene } from '#sandbox/features/sceneAids';
 import { WAITS_SECONDS } from '#sandbox/features/scenes';
 import {
   type Amount,
@@ -41,7 +42,7 @@ import { cellsApart, roomNear, roomyCells } from '#sandbox/world/places';
 import { SPADES } from '#table/dungeon';
 import { BOSS_IDS } from '#table/monsters';
 import { ProtoId } from '#types/proto';
-import { enterInstance, leaveInstance, mightAt, monster, showMonster } from './shared';
+import { mightAt, monster, showMonster } from './shared';
 
 type Scene = Row<'Cfg_FairyTreasure_Data'>;
 
@@ -123,7 +124,7 @@ function comeBack(player: Player): void {
   const Id = DIG_SCENES.find((id) => digMapOf(id) === whereIs(player).mapId);
   if (!Id) return;
   if (secondsOf(player) - state(player).leftAt < WAITS_SECONDS) player.send(ProtoId.S2CFairyTreasureEnter_ID, { Id });
-  else leaveInstance(player);
+  else leaveScene(player);
 }
 
 function findsOfOthers(player: Player) {
@@ -162,12 +163,12 @@ export default feature({
       if (Tag) return;
       giveUpGuardian(player);
       state(player).point = undefined;
-      enterInstance(player, digMapOf(Id));
+      enterScene(player, digMapOf(Id));
     },
     C2SFairyTreasureLeave(player, _, respond) {
       giveUpGuardian(player);
       respond({ Tag: TAG.done });
-      if (isInside(player)) leaveInstance(player);
+      if (isInside(player)) leaveScene(player);
     },
     C2SGetDigTreasurePoint(player, { Id }, respond) {
       const isNear = (cell: Vec2) => {

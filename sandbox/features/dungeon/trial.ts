@@ -14,6 +14,7 @@ import { afterResult } from '#sandbox/features/contests/shared';
 import { payFare, payWithFirstBlow } from '#sandbox/features/fight';
 import { hostedNow } from '#sandbox/features/hosting';
 import { terrainOf } from '#sandbox/features/map';
+import { enterScene, leaveScene } from '#sandbox/features/sceneAids';
 import { WAITS_SECONDS } from '#sandbox/features/scenes';
 import {
   attrs,
@@ -41,7 +42,7 @@ import { trialMapOf } from '#table/dungeon';
 import { ITEM } from '#table/items';
 import { MONSTER_IDS } from '#table/monsters';
 import { ProtoId, type S2CInstanceSLOver, type Sent } from '#types/proto';
-import { buyAttempt, enterInstance, leaveInstance, mightAt, monster, showMonster, termsOf } from './shared';
+import { buyAttempt, mightAt, monster, showMonster, termsOf } from './shared';
 
 interface Run {
   Id: TrialKind;
@@ -197,7 +198,7 @@ function fight(player: Player, run: Run): void {
 
 function leave(player: Player): void {
   finish(player);
-  if (isInside(player)) leaveInstance(player);
+  if (isInside(player)) leaveScene(player);
 }
 
 /** The trial: waves of ever stronger monsters, paid by the kill. It ends with a loss, the last wave, or leaving. */
@@ -216,7 +217,7 @@ export default feature({
   // A dropped line ends no run, only the fight: nobody comes back to a ground on which nothing is left to do.
   onLeave(player) {
     state(player).leftAt = secondsOf(player);
-    if (!state(player).run && isInside(player)) leaveInstance(player);
+    if (!state(player).run && isInside(player)) leaveScene(player);
   },
   onEnter(player) {
     const { run, isBegun, leftAt, unread } = state(player);
@@ -235,7 +236,7 @@ export default feature({
       respond({ Tag });
       if (Tag) return;
       const run: Run = { Id, Wave: 1, Kills: 0, Auto: Number(hostedNow(player) === DungeonFn.trial) };
-      enterInstance(player, trialMapOf(Id));
+      enterScene(player, trialMapOf(Id));
       state(player).run = run;
       payWithFirstBlow(player, trialMapOf(Id), [FIGHTS[run.Id]], () => begin(player, Id));
       showWave(player, run);

@@ -8,8 +8,9 @@ import { TRIAL_ACT, TRIAL_BOSS } from '#s/m/sect/beast/ids';
 import { weakeningOf } from '#s/m/sect/beast/rules';
 import { SectFn } from '#s/m/sect/ids';
 import { runsUntil, takePart } from '#sandbox/features/calendar';
-import { enterInstance, leaveInstance, mightAt, monster, showMonster } from '#sandbox/features/dungeon/shared';
+import { mightAt, monster, showMonster } from '#sandbox/features/dungeon/shared';
 import { terrainOf } from '#sandbox/features/map';
+import { enterScene, leaveScene } from '#sandbox/features/sceneAids';
 import { withCompanions } from '#sandbox/fight/Bout';
 import {
   amountsOf,
@@ -63,7 +64,7 @@ const hours = timetable({
   onPhase(player) {
     setAttrs(player, { SectGodAnimalChallenge: trial(player).passed });
     if (!isRunning(player)) giveAlliesBack(player);
-    if (isInside(player) && !isRunning(player)) leaveInstance(player);
+    if (isInside(player) && !isRunning(player)) leaveScene(player);
   },
 });
 const isSecond = (player: Player) => ['second', 'over'].includes(hours.at(player).phase);
@@ -221,13 +222,13 @@ export default feature({
     if (MapId !== MapID.SSSLT) return;
     // Whoever was away when it ended comes too late.
     if (isRunning(player)) setStage(player);
-    else player.after(1000, () => isInside(player) && leaveInstance(player));
+    else player.after(1000, () => isInside(player) && leaveScene(player));
   },
   answers: {
     C2SGodAnimalPlayerData: tellLayer,
     C2SChallengeGodAnimal: challenge,
     C2SGodAnimalPassRecord: (player, _, respond) => respond({ Records: records(player) }),
-    C2SSectOutAct: (player) => isInside(player) && leaveInstance(player),
+    C2SSectOutAct: (player) => isInside(player) && leaveScene(player),
     C2SSectGodAnimalInfo: (player, _, respond) =>
       respond({
         Tag: refusalOf(player, SectFn.godBeast),
@@ -239,7 +240,7 @@ export default feature({
       const hindrance = isFighting(player) ? SECT_TAG.fighting : TAG.done;
       const Tag = refusalOf(player, SectFn.trial) || (isRunning(player) ? hindrance : SECT_TAG.notNow);
       respond({ Tag });
-      if (!Tag && !isInside(player)) enterInstance(player, MapID.SSSLT);
+      if (!Tag && !isInside(player)) enterScene(player, MapID.SSSLT);
     },
     C2SGodAnimalInvite(player, _, respond) {
       const Tag = summon(player);

@@ -8,7 +8,7 @@ import { addReport, buffsOf, member, ownCamp, pointsOf } from '#sandbox/features
 import { raid } from '#sandbox/features/domain/rivals';
 import { attrs, countOf, grant, type Player, sceneOf, whereIs } from '#sandbox/services';
 import { ITEM } from '#table/items';
-import { STAGE_MAP_IDS } from '#table/map';
+import { TOWN } from '#table/map';
 import { playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
 import { enterDomain, freeAltars, own } from './domain.fixture';
@@ -322,7 +322,7 @@ test.each(['scene', 'domain'])(
     if (!isInside()) return;
     await game.tap('btn_exit');
     await game.tap({ text: '确定' });
-    await game.until('the town or a stage', () => STAGE_MAP_IDS.includes(whereIs(game.player).mapId));
+    await game.until('the town again', () => whereIs(game.player).mapId === TOWN);
   },
 );
 
