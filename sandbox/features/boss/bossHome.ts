@@ -139,6 +139,8 @@ const scene = bossScene({
     count(player, BossCounter.home);
     mayStay(current, tellLeft(player));
   },
+  // The last warning has gone with the line.
+  onStart: (current) => void mayStay(current, tellLeft(current.player)),
   onChange(current) {
     tellFloors(current.player, [floorOn(current.mapId)]);
     tellRank(current);

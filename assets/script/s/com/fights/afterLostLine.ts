@@ -10,9 +10,11 @@ const SETTLED_SECONDS = 1;
 
 const stayNow = () => `${RoleM.I.userID} on ${MapCfg.I.currentMap?.MapId}`;
 
-/** Whose automatic fight a lost line has interrupted, and on which map. */
+/** Whose automatic play a lost line has interrupted, and on which map. */
 class Interrupted {
   stay = '';
+  /** What it was about. */
+  play: unknown;
 
   init(): void {
     E.I.addE(EId.On_MAP_DATA_COMPLETE, () => this.stay !== stayNow() && this.forget(), this);
@@ -23,17 +25,18 @@ class Interrupted {
   }
 }
 
-/** What the player had switched on goes on when the same role is back on the same map. */
-export function goOnAfterLostLine(bar: Component, isOn: () => boolean, switchOn: () => void): void {
+/** What the player had switched on goes on when the same role is back on the same map. `running` is false while all is off. */
+export function goOnAfterLostLine<Play>(bar: Component, running: () => Play | false, goOn: (play: Play) => void): void {
   const last = lasting(Interrupted);
   const note = () => {
-    if (isOn()) last.stay = stayNow();
+    const play = running();
+    if (play !== false) Object.assign(last, { stay: stayNow(), play });
   };
   E.I.addE(EId.On_Game_Stop, note, bar);
   if (last.stay !== stayNow()) return;
   // Another cut before that leaves the note as it is.
   bar.scheduleOnce(() => {
     last.forget();
-    if (!isOn()) switchOn();
+    if (running() === false) goOn(last.play as Play);
   }, SETTLED_SECONDS);
 }

@@ -128,6 +128,11 @@ test('a cut line leaves the kings their wounds and the top bar its keys', async 
   expect(wounds().every((lost, at) => lost >= least[at])).toBe(true);
   await game.until('the keys', () => `${shownKeys(game)}` === `${keysOf(game)}`);
   await game.until('the role fights on', () => YMBatM.I.isAutoFight);
+  setClock(game, '20:17:59');
+  await dropLine(game);
+  await game.until('the last stage', () => YMBatM.I.fbState === FB_STATE.THREE, 30);
+  await game.pass(3);
+  expect(YMBatM.I.isAutoFight, 'its chests wait for a tap').toBe(false);
 });
 
 test('the gate leaves the park behind, with its automatic search', async () => {

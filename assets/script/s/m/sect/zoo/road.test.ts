@@ -144,7 +144,8 @@ test('a trap lures a pet, which is caught; the automatic mode sets and empties t
   await game.gone('PetGet');
   await game.tap('autoCatch');
   await game.tap('AuoCth/start');
-  await game.until('more are caught', () => petsOf(game.player).length >= pets + 3, 200);
+  await dropLine(game);
+  await game.until('more are caught, also after a lost line', () => petsOf(game.player).length >= pets + 3, 200);
   expect(countOf(game.player, TRAP_ITEMS[0])).toBeLessThan(50);
 });
 

@@ -110,8 +110,12 @@ export class YMBat extends SceneOverlay {
     this.entered();
     goOnAfterLostLine(
       this,
-      () => YMBatM.I.isAutoFight,
-      () => (YMBatM.I.fbState === THREE ? this.switchChests() : this.switchFight()),
+      () => this.isHere && YMBatM.I.isAutoFight && YMBatM.I.fbState,
+      // The last stage, whose chests cost keys, has begun with it off.
+      (stage) => {
+        if (YMBatM.I.fbState !== THREE) this.switchFight();
+        else if (stage === THREE) this.switchChests();
+      },
     );
   }
 

@@ -176,12 +176,22 @@ export class CrsZoo extends ParkBar {
     this.controls.setup({ attack: () => this.starZDFight(), leave: () => this.leave() });
     loopOn(this.autoGlow.need('light'), LIGHTS.autoTrap);
     this.sceneReady();
-    // Also during the cool-down, in which it can't be switched on.
-    const goOn = () => {
-      SectM.I.pasture.aCrsAFgt = true;
-      this.controls.atFgt.set(true);
-    };
-    goOnAfterLostLine(this, () => SectM.I.pasture.aCrsAFgt, goOn);
+    const { pasture } = SectM.I;
+    const isTrapping = () => pasture.aCrsASch || this.seachFlag;
+    goOnAfterLostLine(
+      this,
+      () => this.isHere && (pasture.aCrsAFgt || isTrapping()) && { traps: isTrapping() && pasture.autoSchItems },
+      ({ traps }) => {
+        if (traps) {
+          pasture.autoSchItems = traps;
+          this.ZDYBState(true);
+          return;
+        }
+        // Also during the cool-down, in which it can't be switched on.
+        pasture.aCrsAFgt = true;
+        this.controls.atFgt.set(true);
+      },
+    );
   }
 
   override uptPerS(): void {

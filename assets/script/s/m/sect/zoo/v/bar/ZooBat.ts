@@ -103,7 +103,7 @@ export class ZooBat extends ParkBar {
     this.upUi();
     goOnAfterLostLine(
       this,
-      () => SectM.I.park.aFgtF,
+      () => this.isHere && SectM.I.park.aFgtF,
       () => this.ZDFightState(true),
     );
   }
