@@ -12,6 +12,10 @@ import type { PushGift } from '#types/proto';
 import { PushState } from './ids';
 import { PuhGN } from './PuhGN';
 
+/** What is paid waits for its owner, however late he comes. */
+export const isThere = ({ status, EndTime }: PushGift) =>
+  status === PushState.paid || (status !== PushState.withdrawn && EndTime > Now());
+
 /** Follows the gifts on offer, and buys goods with gold diamonds, after a question that the player can switch off. */
 export class PuhGM extends ModBse {
   static get I(): PuhGM {
@@ -29,7 +33,7 @@ export class PuhGM extends ModBse {
   }
 
   get offers(): PushGift[] {
-    return RoleM.I._pushGiftList.filter(({ EndTime, status }) => status && EndTime > Now());
+    return RoleM.I._pushGiftList.filter(isThere);
   }
 
   /** A list shows one kind. */
@@ -48,7 +52,8 @@ export class PuhGM extends ModBse {
   /** Whoever shows the gifts hears of one that runs out as of one that is withdrawn. */
   private awaitEnd(): void {
     TaskQueue.I.removeTask(this.ending);
-    const [next] = this.offers.sort((a, b) => a.EndTime - b.EndTime);
+    const unpaid = this.offers.filter(({ status }) => status !== PushState.paid);
+    const [next] = unpaid.sort((a, b) => a.EndTime - b.EndTime);
     if (!next) return;
     const end = () => PuhGN.I.r_PushGift({ ...next, status: PushState.withdrawn });
     this.ending = TaskQueue.I.addTask(end, next.EndTime - Now());

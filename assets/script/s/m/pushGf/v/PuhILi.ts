@@ -9,6 +9,7 @@ import { TimeDw } from '#s/com/TimeDw';
 import { showServerPicture } from '#s/m/activy/serverPicture';
 import type { PushGift } from '#types/proto';
 import { JADE_GIFT, PushState } from '../ids';
+import { isThere } from '../PuhGM';
 import { PushedGiftPage } from './PushedGiftPage';
 
 /** The width of the row by the number of its icons; more than four go on in a second line. */
@@ -51,13 +52,15 @@ export class PuhILi extends CmpBse {
   renderList(gift: PushGift): void {
     const icon = this.makeIcon(gift.Id);
     const countdown = icon.need('timedw', TimeDw);
-    this.shown.set(gift.Id, { gift, icon });
+    const shown = { gift, icon };
+    this.shown.set(gift.Id, shown);
     this.fitRow();
     showServerPicture(icon.need('icon', Sprite), 'i/m/actIcn/', gift.IconSrc);
     icon.need('icon/red').active = gift.status === PushState.paid;
     icon.need('name', Label).string = Config.I.Cfg_PushGift_Data[gift.Id]?.Name ?? '';
     countdown.timeLb = icon.need('timedw', Label);
-    countdown.stTime(Now(), gift.EndTime, () => this.timeEnd(gift));
+    countdown.endLb = '';
+    countdown.stTime(Now(), gift.EndTime, () => isThere(shown.gift) || this.timeEnd(gift));
   }
 
   timeEnd({ Id }: PushGift): void {

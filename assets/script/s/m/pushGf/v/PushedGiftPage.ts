@@ -9,6 +9,7 @@ import { Now } from '#m/uts/serverClock';
 import { showEntries } from '#s/com/item/itemLists';
 import type { PushGift } from '#types/proto';
 import { JADE_GIFT } from '../ids';
+import { isThere } from '../PuhGM';
 
 /** Base of the page of one pushed gift. It closes when the gift is gone. */
 export abstract class PushedGiftPage extends CmpBse {
@@ -39,9 +40,9 @@ export abstract class PushedGiftPage extends CmpBse {
 
   override uptPerS(): void {
     if (!this.gift) return;
-    const { status, EndTime } = this.gift;
-    if (status && EndTime > Now()) this.time.string = `剩余时间：${toDateFormat(EndTime, 'H时i分s秒')}`;
-    else this.colse();
+    const { EndTime } = this.gift;
+    if (!isThere(this.gift)) this.colse();
+    else this.time.string = EndTime > Now() ? `剩余时间：${toDateFormat(EndTime, 'H时i分s秒')}` : '';
   }
 
   protected abstract showPrice(gift: PushGift, row: Row<'Cfg_PushGift_Data'> | undefined): void;
