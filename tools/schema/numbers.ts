@@ -150,7 +150,7 @@ export const REMARKS: Record<string, string> = {
     'The last second of its day 30; the day of the purchase is day 1. The first month card brings `MonthCardCoinPrize2`, too.',
   RoleNumber_Show_Beast1: 'The id of the beast, not its `ShowId`.',
   RoleNumber_VipDayGiftTime: 'When the SVIP daily gift was last claimed.',
-  RoleNumber_VipLevel: "Reached by `VipExp`, or by clearing the `Stage` of the level's row.",
+  RoleNumber_VipLevel: 'Reached by `VipExp`: what was paid, and the `Exp` of the last row whose `Stage` is cleared.',
   RoleNumber_WeekCard: 'The last second of its day 7; the day of the purchase is day 1.',
   RoleNumber_ZhuShenGiveStar: "1 once the day's like is given.",
   RoleNumber_ZhuShenSessionAward: 'Above 0 while a season award waits.',
