@@ -209,7 +209,7 @@ export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [
   { Id: BossText.noTimes, MSG: '挑战次数不足' },
   { Id: BossText.needsStamina, MSG: '体力不足{0}点，无法挑战' },
   { Id: BossText.bossDead, MSG: '首领已被击败，请等待复活' },
-  { Id: BossText.multiOver, MSG: '首领已被击败或逃跑，本次争夺结束' },
+  { Id: BossText.multiOver, MSG: '本次首领争夺已经结束' },
   { Id: BossText.putOut, MSG: '体力不足，你已离开场景。挑战所得已存入收益仓库' },
   { Id: BossText.multiHelp, MSG: '伤害第一者获得归属奖励\n前五名另有排名奖励' },
   {

@@ -60,7 +60,7 @@ export const Cfg_SY_GuideTask: Sample<'Cfg_SY_GuideTask_Data'> = Object.entries(
 const BOOK: Record<ZNPage, string[]> = {
   [ZNPage.WY]: [
     '外域由四大阵营争夺。点击与本阵营相邻的土地，消耗行动值即可占领，并获得战功。有一条边相接才算相邻。',
-    '神坛会源源不断地产出圣物精华。击败守卫占领神坛，再派伙伴祈祷，收益更高。',
+    '与本阵营土地相邻的神坛，击败守卫即可占领。派伙伴祈祷，便会不断产出圣物精华。',
   ],
   [ZNPage.GQ]: [
     '外域第四天晚上八点，地图中央的关隘开启。各仙宗齐聚关隘，共同挑战镇守关隘的首领。',

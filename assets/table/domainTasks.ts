@@ -53,6 +53,7 @@ const MAIN_TASKS: { name: string; counts: number; target: number; by?: TaskGuide
   },
 ];
 const HINTS: Partial<Record<TaskGuide, string>> = {
+  [TaskGuide.Back]: '看完后点这里返回',
   [TaskGuide.ZhiNan]: '指南里写着如何占领土地',
   [TaskGuide.AltrInfo]: '这里可以查看你的神坛',
   [TaskGuide.Xdz]: '在这里补充行动值',

@@ -124,7 +124,7 @@ export const PICTURES: Record<string, Design> = {
     design(wordMark, `${number}阶`, 'pink'),
   ]),
   'i/m/player/shadow_1': stored({ format: 'full', scale: 1 }, design(footShadow)),
-  'i/m/newAct/shenYu/font_qianwang': design(word, '前往', 'gold', 34),
+  'i/m/newAct/shenYu/font_qianwang': design(word, '可前往', 'gold', 34),
 
   'i/m/main/stage': stored({ quality: 50, dither: 0.3 }, design(stageEmblem, '闯关', sword(AZURE))),
   'i/m/main/stage-plate': design(titlePlate, 'red', 196, 44),

@@ -44,8 +44,8 @@ export default view(LobyCt, (self) => (
         <Medallion
           name="btn_my_pos"
           node={self.btn_my_pos}
-          icon="search"
-          text="位置"
+          icon="chat"
+          text="分享"
           y={COLUMN.pitch}
           onTap={self.postPosition}
         />

@@ -76,7 +76,7 @@ const fighters = view(SYFBFighters, (self) => (
 
 const ranking = view(SYFBRank, (self) => (
   <node name="rank">
-    <Plate name="expansion" node={self.expansion} solid size={[256, 292]} x={-228} y={134} active={false}>
+    <Plate name="expansion" node={self.expansion} solid size={[256, 292]} x={-228} y={64} active={false}>
       <Text ref={self.topTitle} role="title" fontSize={22} x={-16} y={120} />
       <FoldButton name="top" x={102} y={120} onTap={self.flip} />
       <Line width={236} y={98} />

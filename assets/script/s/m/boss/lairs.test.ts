@@ -82,7 +82,7 @@ test('a multi-person boss is contested, ranked and slain, and its owner is paid'
   await game.tap('btnGet', 90);
   await game.pass(2);
   expect(RoleM.I.isFighting, 'there is time to switch it off').toBe(false);
-  await game.see({ text: '首领已被击败或逃跑，本次争夺结束' }, 400);
+  await game.see({ text: '本次首领争夺已经结束' }, 400);
   await game.tap({ text: '确定' });
   expect(attrs(game.player).MultiBoss_Times).toBe(2);
   expect(countOf(game.player, ITEM.purplePill)).toBe(pills + 1);

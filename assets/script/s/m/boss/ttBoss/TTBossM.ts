@@ -109,7 +109,7 @@ export class TTBossM extends ModBse {
   teamInviteMsg(invitation: S2CInviteTeamInfo): void {
     const { Tag, FuncId, Player, TeamId } = invitation;
     if (Tag || FuncId !== this.FunId || !Player) return;
-    const text = `${escapeRichText(WorldStrFormat(Player.World) + Player.Nick)}邀请你挑战通天BOSS，是否接受？`;
+    const text = `${escapeRichText(WorldStrFormat(Player.World) + Player.Nick)}邀请你挑战通天首领，是否接受？`;
     CTeamM.I.inviteMsg(text, invitation, () => this.enter(TeamId, JoinType.invited));
   }
 }
