@@ -74,6 +74,7 @@ test.each([
     await game.pass(2);
   }
   await game.gone('ThmGft/buy');
+  for (const gift of [CHAIN[1], CHAIN[2]]) await game.tap(`gift${gift}`);
   expect([game.shows('ThmGft'), game.shows('ThmGft/locked')]).toEqual([true, false]);
 });
 

@@ -76,8 +76,8 @@ export class ThmGft extends CmpBse {
   private shelf: ShelfName | null = null;
   private record: TimeShopGood | null = null;
   private wholeHeight = 0;
-  /** Of the gift that is shown; 0 for one without an end. The server forgets those whose sale is over. */
-  private saleEnd = 0;
+  /** By gift, for those with an end. The server forgets those whose sale is over. */
+  private readonly saleEnds = new Map<number, number>();
 
   /** A prize that is paid for can still be claimed. */
   private get isKept(): boolean {
@@ -185,7 +185,6 @@ export class ThmGft extends CmpBse {
   private initUi(): void {
     const data = this.findData();
     this.data = data;
-    this.saleEnd = 0;
     if (!data) return;
     this.setTipCont();
     if (!this.shelf && data.EndTime > 0 && data.EndTime <= Now() && !this.isKept) {
@@ -207,7 +206,8 @@ export class ThmGft extends CmpBse {
     this.data = this.findData();
     if (!this.data) return;
     const { State, CostNum, BuyTimes, TotalTimes, EndTime } = this.data;
-    if (!this.shelf && EndTime > 0 && EndTime !== this.saleEnd) this.countTo(EndTime);
+    if (!this.shelf && EndTime > 0) this.countTo(EndTime);
+    const saleEnd = this.saleEnds.get(this.GoodsId) ?? 0;
     const isPaid = State === DirectState.paid;
     this.markTabs();
     this.setTipCont();
@@ -216,10 +216,10 @@ export class ThmGft extends CmpBse {
     this.price.string = isPaid ? '' : `${CostNum}${this.costsDiamonds() ? '金钻' : '元'}`;
     this.claimDot.active = isPaid;
     this.bought.active = State === DirectState.claimed || isFinished(State);
-    const isUnknown = State === DirectState.locked;
-    this.lockedTip.active = isUnknown && !this.saleEnd;
+    const isLocked = State === DirectState.locked;
+    this.lockedTip.active = isLocked && !saleEnd;
     this.lockedText.string = this.isNext ? '明日解锁' : '领取前一份礼包后解锁';
-    this.timeBox.active = !isPaid && !isUnknown && this.saleEnd > Now();
+    this.timeBox.active = !isPaid && !isLocked && saleEnd > Now();
     this.countBox.active = TotalTimes > 0;
     this.count.string = `${BuyTimes}/${TotalTimes}`;
     UIUtils.shwBtnEff(this.buyBtn, !isPaid, (glow) => {
@@ -229,7 +229,7 @@ export class ThmGft extends CmpBse {
   }
 
   private countTo(end: number): void {
-    this.saleEnd = end;
+    this.saleEnds.set(this.GoodsId, end);
     if (end <= Now()) return;
     this.countdown.timeLb = this.time;
     this.countdown.timeFm = 'd天H时i分s秒';
