@@ -95,7 +95,7 @@ export class YJFXM extends ModBse {
   setStage(stage: proto.S2CYJFXStage): void {
     this.stageData = stage;
     if (stage.State === RaceStage.signUp) {
-      this.matchData = null;
+      this.matchData = this.bossData = null;
       this.showResult = false;
     } else this.dengJianInfo = null;
   }

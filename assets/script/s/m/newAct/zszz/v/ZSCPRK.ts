@@ -53,6 +53,13 @@ export class ZSCPRK extends WinBig {
     ZszzN.I.sendAllSession();
   }
 
+  /** Asked for again, for another zone. */
+  override changeTab(zone = 0): void {
+    if (!zone) return;
+    this.curZq = zone;
+    this.starNameL();
+  }
+
   renderRow(row: Node, index: number): void {
     row.need('', ZSCRIt).updateUI(this.rankArr[index]);
   }
