@@ -5,6 +5,7 @@ import { UI_PH } from '#m/ui/UICfg';
 import { Views } from '#m/ui/Views';
 import { OwnExit, sceneExits } from '#s/com/SceQut';
 import { RId } from '#s/m/redDot/RId';
+import { loadFor } from '#s/m/result/BatRst';
 import { ResultPlugs } from '#s/m/result/ResultPlugs';
 import { ShopTab } from '#s/m/shop/ids';
 import type { Feature } from '#s/reg/Feature';
@@ -29,7 +30,8 @@ export default {
   models() {
     sceneExits[OwnExit.BeastPark] = () => SectN.I.CSLeaveAniPark();
     sceneExits[OwnExit.CrossPasture] = () => SectN.I.CSLeaveCPasture();
-    ResultPlugs.I.lastPanels[BATTLE_TYPE.Zoo_PVE] = (report) => Views.BatZoo.Show(report);
+    ResultPlugs.I.lastPanels[BATTLE_TYPE.Zoo_PVE] = (report) =>
+      loadFor(report, 'p/com/batRst/BatZoo', () => Views.BatZoo.Show(report));
   },
   packets: () => [ParkN.I],
   badges: () => [
