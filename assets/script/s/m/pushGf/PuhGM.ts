@@ -9,12 +9,14 @@ import { askUnlessTicked } from '#s/com/unasked';
 import { ensureOne } from '#s/m/bag/costs';
 import { CURRENCY } from '#s/m/shop/ids';
 import type { PushGift } from '#types/proto';
-import { PushState } from './ids';
+import { JADE_GIFT, PushState } from './ids';
 import { PuhGN } from './PuhGN';
 
-/** What is paid waits for its owner, however late he comes. */
-export const isThere = ({ status, EndTime }: PushGift) =>
-  status === PushState.paid || (status !== PushState.withdrawn && EndTime > Now());
+/** Its prize waits for the player, however late he comes. What costs jade is handed over at once. */
+export const isPaid = ({ GiftType, status }: PushGift) => GiftType !== JADE_GIFT && status === PushState.paid;
+
+export const isThere = (gift: PushGift) =>
+  isPaid(gift) || (gift.status !== PushState.withdrawn && gift.EndTime > Now());
 
 /** Follows the gifts on offer, and buys goods with gold diamonds, after a question that the player can switch off. */
 export class PuhGM extends ModBse {
@@ -52,7 +54,7 @@ export class PuhGM extends ModBse {
   /** Whoever shows the gifts hears of one that runs out as of one that is withdrawn. */
   private awaitEnd(): void {
     TaskQueue.I.removeTask(this.ending);
-    const unpaid = this.offers.filter(({ status }) => status !== PushState.paid);
+    const unpaid = this.offers.filter((gift) => !isPaid(gift));
     const [next] = unpaid.sort((a, b) => a.EndTime - b.EndTime);
     if (!next) return;
     const end = () => PuhGN.I.r_PushGift({ ...next, status: PushState.withdrawn });

@@ -6,8 +6,8 @@ import { LobbyPlugs } from '#s/m/main/LobbyPlugs';
 import { RId } from '#s/m/redDot/RId';
 import type { Feature } from '#s/reg/Feature';
 import type { PushGift } from '#types/proto';
-import { JADE_GIFT, MONEY_GIFT, PushBadge, PushState } from './ids';
-import { PuhGM } from './PuhGM';
+import { JADE_GIFT, MONEY_GIFT, PushBadge } from './ids';
+import { isPaid, PuhGM } from './PuhGM';
 import { PuhGN } from './PuhGN';
 
 /** Each kind of gifts has an entry of its own, from the first gift on. */
@@ -41,7 +41,7 @@ export default {
       id: PushBadge.Push_Paid,
       parent: RId.ActArea_3,
       on: [EId.On_AutoPushGfInfo, EId.On_Activity_Update],
-      when: () => PuhGM.I.offers.some(({ GiftType, status }) => GiftType !== JADE_GIFT && status === PushState.paid),
+      when: () => PuhGM.I.offers.some(isPaid),
     },
   ],
 } satisfies Feature;

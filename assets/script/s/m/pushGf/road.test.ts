@@ -46,8 +46,12 @@ test('pushed gifts are bought with jade, money and gold diamonds, and the last o
   });
   await game.see('push3');
   await game.gone('push3');
-  game.player.send(ProtoId.S2CAutoPushGift_ID, { Id: 1, GiftType: 3, EndTime: game.player.now() / 1000, status: 2 });
-  await game.pass(1);
+  // Only what costs money waits to be claimed.
+  for (const GiftType of [2, 3]) {
+    game.player.send(ProtoId.S2CAutoPushGift_ID, { Id: 1, GiftType, EndTime: game.player.now() / 1000, status: 2 });
+    await game.pass(1);
+    expect(game.shows('push2')).toBe(false);
+  }
   await game.tap('push3');
   await game.tap('gift1');
   await game.see('PuhCGf/get');
