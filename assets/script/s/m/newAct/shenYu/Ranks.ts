@@ -37,11 +37,12 @@ export class Ranks {
   /** A page from the first place replaces the list, a later one goes on from it; the own row alone is kept apart. */
   updateRanking({ Type, Start, Ranks, SelfPos, IsGet }: J2CSZRanking): void {
     const length = Config.I.Cfg_GodRank_Data[Type]?.RankAll;
-    // The own row was asked for, and by now the place is another's.
-    if (!length || (Start >= length && Start !== SelfPos - 1)) return;
+    if (!length) return;
     // Who has no place shares that of the empty rows, and their value.
     const ownValue = (rows: readonly SZRanking[]) => rows.find(({ Sort }) => Sort === SelfPos)?.RankValue;
-    if (Start > 0 && Ranks.length === 1 && Start === SelfPos - 1 && Start >= length) {
+    if (Start >= length) {
+      // By now the place that was asked for may be another's.
+      if (Start !== SelfPos - 1) return;
       this.beyond.set(Type, { selfpos: SelfPos, selfgong: ownValue(Ranks) ?? 0, isget: IsGet === 1 });
       E.I.onE(EId.On_SYMap_UpdateSelfPos, Type);
       return;

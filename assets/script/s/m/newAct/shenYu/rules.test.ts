@@ -99,6 +99,8 @@ test('a ranking that is asked for again takes the place of the first; the own ro
   ranks.updateRanking(page(0, [9, 7], 2));
   expect([ranks.getRankingCount(1), ranks.getSelfDataIndex(1)]).toMatchObject([21, { selfpos: 2, selfgong: 7 }]);
   ranks.updateRanking(page(40, [3], 41));
+  // Overtaken meanwhile, the player is sent another's row.
+  ranks.updateRanking(page(40, [4], 42));
   expect([ranks.getRankingCount(1), ranks.getnewSelfDataIndex(1)]).toMatchObject([21, { selfpos: 41, selfgong: 3 }]);
   // In a new season there is no place yet.
   ranks.updateRanking(page(0, [9, 8]));

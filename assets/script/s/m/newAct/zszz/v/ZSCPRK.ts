@@ -53,7 +53,7 @@ export class ZSCPRK extends WinBig {
     ZszzN.I.sendAllSession();
   }
 
-  /** Asked for again, for another zone. */
+  /** Asked for again, for another zone. The window's only tab names none. */
   override changeTab(zone = 0): void {
     if (!zone) return;
     this.curZq = zone;
