@@ -34,7 +34,10 @@ export async function startEngine({ canvas }: { canvas: HTMLCanvasElement }): Pr
   }
 
   window.addEventListener('resize', measureWindow);
-  const catchUp = () => innerHeight !== stage.windowSize.height && measureWindow();
+  const catchUp = () => {
+    const { width, height } = stage.windowSize;
+    if (innerWidth !== width || innerHeight !== height) measureWindow();
+  };
   let settling: ReturnType<typeof setTimeout> | undefined;
   // Only after the last change: a keyboard that has just grown may still be on its way down.
   const lookBack = () => {
