@@ -56,8 +56,8 @@ async function boot(): Promise<void> {
   const { b7, b8, b9, b10 } = IndexGlobal.buttonId;
   if (!isWeChatGame()) void loadDescriptor();
   const canvas = document.getElementById('game') as HTMLCanvasElement;
-  await Promise.all([new Promise<void>((done) => BlobPipe.init(done)), offerDatabase(), startEngine({ canvas })]);
   watchGraphics(canvas);
+  await Promise.all([new Promise<void>((done) => BlobPipe.init(done)), offerDatabase(), startEngine({ canvas })]);
   audio.attach(document);
   useGameEntries(() => ResMgr.I.resFileData);
   loader.addPipe(BlobPipe);
