@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { AudioClip } from './AudioClip';
 import { AudioPlayer } from './audio';
 
@@ -8,6 +8,7 @@ function openPlayer() {
     state: 'running',
     currentTime: 100,
     decodeAudioData: vi.fn(async () => ({})),
+    close: async () => {},
     createGain: () => ({ gain: { setTargetAtTime() {} }, connect() {}, disconnect() {} }),
     createBufferSource() {
       const source = { connect() {}, stop() {}, start: () => void started.push(source as object) };
@@ -53,4 +54,28 @@ test('a hidden page saves up no effects', async () => {
   player.playEffect(clip);
   await decoded();
   expect(started).toEqual([]);
+});
+
+test('music goes on in a new context once the clock of the old one stands still, and not before', async () => {
+  const { player, context, started } = openPlayer();
+  const now = vi.spyOn(performance, 'now');
+  onTestFinished(() => now.mockRestore());
+  const finished = vi.fn();
+  player.setFinishCallback(player.playMusic(clip, false), finished);
+  const touch = (ms: number, seconds: number) => {
+    now.mockReturnValue(ms);
+    context.currentTime = seconds;
+    player.unlock();
+    return decoded();
+  };
+  await touch(2000, 0);
+  await touch(4000, 0);
+  await touch(6000, 2);
+  await touch(6100, 2);
+  await touch(9000, 5);
+  expect(started).toHaveLength(1);
+  await touch(20_000, 5);
+  expect(started).toHaveLength(2);
+  (started[1].onended as () => void)();
+  expect(finished).toHaveBeenCalledOnce();
 });
