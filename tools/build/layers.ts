@@ -22,7 +22,7 @@ export interface Layer {
   onDemand?: boolean;
 }
 
-/** `globalThis[REGISTRY].modules` holds the exports of modules by path, `.scripts` the names of the scripts that ran. */
+/** `globalThis[REGISTRY].modules` holds the exports of modules by path, `.scripts` the names of the scripts that began. */
 export const REGISTRY = '__client';
 
 /** PixiJS's own events, filters and the like, which it never asks for: `Screen` starts it with `skipExtensionImports`. */
@@ -149,7 +149,10 @@ function entryOf({ start = '', onDemand }: Layer, offered: string[], release: bo
   return ['const own = {};', ...loads, share, start].join('\n');
 }
 
-/** A soft restart loads the game packages again, and must not get a second set of their classes. */
+/**
+ * A script that comes twice must not bring a second set of its classes. Its mark is set first: the page asks again for a
+ * script that leaves none, which would never end where one throws.
+ */
 function runOnce(name: string, code: string): string {
   const registry = `(globalThis.${REGISTRY}=globalThis.${REGISTRY}||{modules:{},scripts:{}})`;
   const ran = `${REGISTRY}.scripts.${name}`;
