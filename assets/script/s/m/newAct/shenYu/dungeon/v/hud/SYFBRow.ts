@@ -34,7 +34,7 @@ export class SYFBRow extends CmpBse {
     const color = Power > RoleM.I.d.FightValue ? STRONGER : WEAKER;
     this.fightvalue.string = StringFormat(POWER, color, ConvertNum(Power));
     this.zhezhao.active = wait > 0;
-    this.time.string = Math.max(0, Math.ceil(wait));
+    this.time.string = Math.ceil(wait);
   }
 
   rendBoss(): void {
