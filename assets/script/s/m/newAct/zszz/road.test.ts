@@ -230,3 +230,14 @@ test('steady tapping keeps the window shut, and a bar in a name does not shift w
   const [sent] = game.player.received(ProtoId.C2SCommonShout_ID);
   expect([sent.Param1, sent.Param2, sent.ReportId]).toEqual(['5|甲乙|1|0', '6|丙', '12-1|1']);
 });
+
+test('the open hall of champions turns to the zone that is asked for, and a tap on its tab keeps it', async () => {
+  const game = await playHeadless({ veteran: 1, now: '2025-06-10T08:30' });
+  const asked = () => game.player.received(ProtoId.C2SZsAllRank_ID).at(-1);
+  Views.ZSCPRK.Show(10_001);
+  await game.see('ZSCPRK');
+  Views.ZSCPRK.Show(10_002);
+  await game.until('the other zone is asked for', () => asked()?.RegionId === 10_002);
+  await game.tap('WinFrm/0');
+  expect(asked()?.RegionId).toBe(10_002);
+});
