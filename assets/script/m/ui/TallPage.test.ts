@@ -38,6 +38,19 @@ test('paper and list take the height of a tall screen, on a page shown later too
   expect(frame.paper.node.height).toBe(1048 + 278);
 });
 
+test('a screen that is turned to its side and back shows the first tabs again', async () => {
+  const { defaultUI } = await showRoot();
+  SampleBig.Show(2);
+  await settle();
+  const [{ tabRow }] = defaultUI.getComponentsInChildren(WinFrm);
+  const before = tabRow.x;
+  for (const width of [960, 720]) {
+    stage.setSize(width, 1280);
+    stage.step();
+  }
+  expect(tabRow.x).toBe(before);
+});
+
 test.each([
   ['a picture takes its most and the list the rest', 278, [120, Number.MAX_SAFE_INTEGER], [120, 158]],
   ['two pictures share alike', 200, [190, 190], [100, 100]],
