@@ -2,6 +2,7 @@ import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { Outcome } from '#s/m/result/kinds';
 import { announce } from '#sandbox/features/chat/talk';
 import { terrainOf } from '#sandbox/features/map';
+import { enterScene, leaveScene } from '#sandbox/features/sceneAids';
 import {
   amountsOf,
   attrs,
@@ -13,8 +14,6 @@ import {
   type Player,
   reportPrize,
   sceneOf,
-  sendToMap,
-  setAttrs,
   slice,
   startFight,
   TAG,
@@ -24,7 +23,6 @@ import {
 import { roomNear } from '#sandbox/world/places';
 import { SKILL } from '#table/battle';
 import { NOTICE } from '#table/chat';
-import { STAGE_MAP_IDS } from '#table/map';
 import { Cfg_Instance_ActLuck as ENCOUNTERS } from '#table/qYuan';
 import { ProtoId } from '#types/proto';
 
@@ -34,7 +32,7 @@ const WELCOME_MS = 1500;
 const GUARDIAN_FROM_START = { x: 5, y: -4 };
 
 /** `open` names an encounter once for each time that it has opened: whoever leaves them for later loses none. */
-const own = slice(() => ({ open: [] as number[], stage: 0, cameFrom: STAGE_MAP_IDS[0] }));
+const own = slice(() => ({ open: [] as number[], stage: 0 }));
 
 const encounterOn = (mapId: number) => ENCOUNTERS.find(({ MapId }) => MapId === mapId);
 const tellOpen = (player: Player) => player.send(ProtoId.S2CActLuckOpen_ID, { ActId: [...new Set(own(player).open)] });
@@ -103,13 +101,12 @@ export default feature({
   },
   onLogin(player) {
     followStages(player);
-    const { open, cameFrom } = own(player);
-    if (open.length) tellOpen(player);
-    // Its last fight was won while the line was cut, and the client had nobody left to lead back.
+    if (own(player).open.length) tellOpen(player);
+  },
+  onEnter(player) {
     const encounter = encounterOn(whereIs(player).mapId);
-    if (!encounter || open.includes(encounter.ActId)) return;
-    const { x, y } = terrainOf(cameFrom).start;
-    setAttrs(player, { MapId: cameFrom, MapX: x, MapY: y });
+    // Its last fight was won while the line was cut, and the client had nobody left to lead back.
+    if (encounter && !own(player).open.includes(encounter.ActId)) leaveScene(player);
   },
   afterChange(player) {
     if (followStages(player) && isInGame(player)) tellOpen(player);
@@ -117,20 +114,18 @@ export default feature({
   answers: {
     C2SActLuckEnter(player, { ActId }, respond) {
       const encounter = own(player).open.includes(ActId) ? tables.Cfg_Instance_ActLuck_Data[ActId] : undefined;
-      const { mapId } = whereIs(player);
       const hindrance = isFighting(player) ? TAG.fighting : TAG.done;
       const Tag = encounter ? hindrance : TAG.closed;
       respond({ Tag });
       if (!encounter || Tag) return;
-      if (!tables.Cfg_Map_Data[mapId]?.InstanceType) own(player).cameFrom = mapId;
-      sendToMap(player, encounter.MapId);
+      enterScene(player, encounter.MapId);
       player.after(WELCOME_MS, () =>
         announce(player, { Id: NOTICE.scene, U: [{ Nick: attrs(player).Nick }], P: [encounter.Name] }),
       );
     },
     C2SActLuckFight: fight,
     C2SActLuckLeave(player) {
-      if (encounterOn(whereIs(player).mapId)) sendToMap(player, own(player).cameFrom);
+      if (encounterOn(whereIs(player).mapId)) leaveScene(player);
     },
   },
 });
