@@ -118,6 +118,20 @@ test('the world boss is awaited, fought with a bonus, pays a goal, and its scene
   expect(whereIs(game.player).mapId).toBe(mapId);
 });
 
+test('from the field, too, the role fights the world boss by itself on each visit', async () => {
+  const game = await at('18:36', { map: '' });
+  for (const _visit of ['first', 'second']) {
+    BossN.I.c2sJA();
+    await game.see('BatSuc', 60);
+    // As a tap on the ground does.
+    E.I.onE(EId.On_Click_Ground, true);
+    await game.tap('btnGet');
+    await game.tap('exitBtn');
+    await game.tap({ text: '确定' });
+    await game.gone('exitBtn');
+  }
+});
+
 test('the shield is broken, the dice are thrown, and the owner who slays the boss is paid', async () => {
   const game = await at('18:36');
   await enterWorldBoss(game);
