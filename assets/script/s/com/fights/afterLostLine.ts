@@ -13,7 +13,7 @@ const stayNow = () => `${RoleM.I.userID} on ${MapCfg.I.currentMap?.MapId}`;
 /** Whose automatic play a lost line has interrupted, and on which map. */
 class Interrupted {
   stay = '';
-  /** What it was about. */
+  /** As the scene's bar has told it. */
   play: unknown;
 
   init(): void {
@@ -25,12 +25,17 @@ class Interrupted {
   }
 }
 
-/** What the player had switched on goes on when the same role is back on the same map. `running` is false while all is off. */
+/**
+ * What the player had switched on goes on when the same role is back on the same map. `running` tells what that is, or
+ * false, and `goOn` gets it back.
+ */
 export function goOnAfterLostLine<Play>(bar: Component, running: () => Play | false, goOn: (play: Play) => void): void {
   const last = lasting(Interrupted);
   const note = () => {
     const play = running();
-    if (play !== false) Object.assign(last, { stay: stayNow(), play });
+    if (play === false) return;
+    last.stay = stayNow();
+    last.play = play;
   };
   E.I.addE(EId.On_Game_Stop, note, bar);
   if (last.stay !== stayNow()) return;
