@@ -33,6 +33,7 @@ export class TradeMap extends CmpBse {
   override onLoad(): void {
     this.addE(EId.On_Trade_Data_Change, this.fill);
     this.addE(EId.On_Trade_Surprise, (text) => MsgToast.ShowRaw(text));
+    this.NodeMask.on('size-changed', this.fill, this);
     loopOn(this.dot, 'e/trade/ui_6903');
   }
 
