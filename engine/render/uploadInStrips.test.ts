@@ -34,7 +34,6 @@ class Bitmap {
 
 test('a picture of any size arrives whole, and leaves the context as it was', () => {
   vi.stubGlobal('ImageBitmap', Bitmap);
-  vi.stubGlobal('WebGL2RenderingContext', Context);
   const gl = new Context();
   const { upload } = GlTextureSystem.uploadExtensions.image;
   for (const [width, height] of [

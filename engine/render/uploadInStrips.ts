@@ -14,7 +14,7 @@ const uploadInStrips: GLTextureUploader = {
     const { resource } = source;
     const { width, height } = resource;
     const rows = Math.ceil(STRIP_BYTES / BYTES_PER_PIXEL / width);
-    if (!(resource instanceof ImageBitmap) || !(gl instanceof WebGL2RenderingContext) || rows >= height) {
+    if (webGLVersion < 2 || !(resource instanceof ImageBitmap) || rows >= height) {
       glUploadImageResource.upload(source, glTexture, gl, webGLVersion, target, ...rest);
       return;
     }
