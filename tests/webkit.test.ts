@@ -5,6 +5,7 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { expect, onTestFinished, test } from 'vitest';
+import { isInGame } from '#sandbox/services';
 import { findWebKit } from '#tools/browser/webkit';
 import { playground } from './support/journey';
 
@@ -22,7 +23,7 @@ test.skipIf(!program)('the game starts in WebKit, and again from its cache', asy
     const browser = spawn('timeout', command, { env, detached: true, stdio: 'ignore' });
     const ended = once(browser, 'exit');
     try {
-      await expect.poll(() => player.isOnline, { timeout: 60_000, message: `the ${visit} visit` }).toBe(true);
+      await expect.poll(() => isInGame(player), { timeout: 60_000, message: `the ${visit} visit` }).toBe(true);
     } finally {
       if (browser.exitCode === null) process.kill(-browser.pid!);
       await ended;
