@@ -10,7 +10,7 @@ import { FunPos } from '#s/m/funOpn/FunPos';
 import { TopBtn } from '#s/m/main/com/TopBtn';
 import type { LobbySlot } from '#s/m/main/functionIds';
 
-const KEYPAD = { topLeft: 7, top: 8, topRight: 9, left: 4, right: 6, bottomLeft: 1, bottom: 2, bottomRight: 3 };
+const KEYPAD = { topLeft: 7, top: 8, topRight: 9, bottomLeft: 1, bottom: 2, bottomRight: 3 };
 
 /** The medallions' distance from the centre line, and from one another. */
 export const COLUMN = { x: 310, pitch: 104 };

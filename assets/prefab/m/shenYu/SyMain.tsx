@@ -15,9 +15,9 @@ const places: Record<keyof typeof WIDGETS, [x: number, y: number]> = {
 export default view(SYMain, (self) => (
   <node name="SYMain">
     <node name="places" node={self.places}>
-      <node name="menu" x={places.menu[0]} y={places.menu[1]} with={[edge('left')]} />
-      <node name="notices" x={places.notices[0]} y={places.notices[1]} with={[edge('left')]} />
-      <node name="season" node={self.season} x={places.season[0]} y={places.season[1]} with={[edge('right')]} />
+      <node name="menu" x={places.menu[0]} y={places.menu[1]} with={[edge('topLeft')]} />
+      <node name="notices" x={places.notices[0]} y={places.notices[1]} with={[edge('topLeft')]} />
+      <node name="season" node={self.season} x={places.season[0]} y={places.season[1]} with={[edge('topRight')]} />
       <node
         name="MainTask"
         node={self.MainTask}
