@@ -14,6 +14,7 @@ import { campAt, frontier, landOf, takeCell, typeAt } from '#sandbox/features/do
 import { ownCamp, pointsOf } from '#sandbox/features/domain/member';
 import { startFight } from '#sandbox/features/fight';
 import { type HeadlessGame, playHeadless } from '#tests/support/headless';
+import { Msg, ProtoId } from '#types/proto';
 import { freeAltars, own } from '../domain.fixture';
 import { isAltar, isGrass } from '../gridTypes';
 import { ShenYM } from '../ShenYM';
@@ -21,6 +22,7 @@ import { ShenYN } from '../ShenYN';
 import { SyMapM } from '../SyMapM';
 import { blockOf } from './domainMap';
 import { GIDS, OWN_RIM } from './mapTiles';
+import { SYLoad } from './v/SYLoad';
 import type { SYMap } from './v/SYMap';
 import { SYMini } from './v/SYMini';
 
@@ -228,6 +230,18 @@ test('whoever turns round on the way back finds the domain', async () => {
   ShenYM.I.enterShenYu();
   await game.gone('SYLoad', 60);
   await game.until('the map', () => view()?.begin.isPlaying);
+});
+
+test('a map that begins to load just after the screen of the way back has opened ends it, too', async () => {
+  const game = await enter();
+  const { onLoad } = SYLoad.prototype;
+  vi.spyOn(SYLoad.prototype, 'onLoad').mockImplementationOnce(function (this: SYLoad) {
+    onLoad.call(this);
+    E.I.onNE(ProtoId.S2CChangeMap_ID, new Msg.S2CChangeMap({ MapId: 5 }));
+  });
+  ShenYM.I.sureExitShenYu();
+  await game.see('SYLoad');
+  await game.gone('SYLoad', 4);
 });
 
 test('as the season moves on, the inner domain takes the place of the outer one', async () => {

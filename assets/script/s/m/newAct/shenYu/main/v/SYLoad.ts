@@ -79,7 +79,7 @@ export class SYLoad extends CmpBse {
     if (this.mode === 'enter') {
       E.I.onE(EId.On_SY_LoadingBegin);
       this.addE(EId.On_SYMap_EnterCompleted, this.enterCompleted);
-    } else if (!MapCfg.I.isLoadMapComplete) this.addE(EId.On_MAP_DATA_COMPLETE, this.closeSoon);
+    } else this.addE(EId.On_MAP_DATA_COMPLETE, this.closeSoon);
     this.showTip();
     const figure = AiaMgr.I.getMeRoleNode();
     figure.plates.userName = '';
