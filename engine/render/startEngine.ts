@@ -9,16 +9,23 @@ import { openTyping } from './typing';
 const EARLY_MS = 4;
 /** So long after a field has lost the focus a phone's keyboard has gone, and after a turn an iPhone's apps know the new size. */
 const SETTLED_MS = 1000;
+/** Of a phone's height a keyboard leaves a window less than this, and the bars of a browser more. */
+const MOST_KEPT = 0.75;
 
 /** Puts the scene on a canvas that fills the window, and turns the stage's clock from now on. */
 export async function startEngine({ canvas }: { canvas: HTMLCanvasElement }): Promise<Screen> {
   const screen = await Screen.open(canvas);
+  let displayWidth = window.screen.width;
 
   function measureWindow(): void {
     const { width, height } = stage.windowSize;
     // A phone's keyboard takes height from the window, which must not shrink the game.
     if (isTyping() && innerWidth === width && innerHeight <= height) return;
-    stage.windowSize = { width: innerWidth, height: innerHeight };
+    // Nor may it after a turn. How high the window really is shows only once the keyboard has gone.
+    const isTurned = isTyping() && window.screen.width !== displayWidth;
+    const hasKeyboard = isTurned && innerHeight < window.screen.height * MOST_KEPT;
+    displayWidth = window.screen.width;
+    stage.windowSize = { width: innerWidth, height: hasKeyboard ? window.screen.height : innerHeight };
     stage.emit('window-resize');
     screen.fit();
   }
