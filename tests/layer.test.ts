@@ -32,6 +32,33 @@ test('a player scrolls ten thousand rows, taps in them and types Chinese', async
   expect(await game.page.locator('input').count()).toBe(0);
 
   await game.tap({ text: '云游子', within: 'WinFS1' });
+  const isInFront = () =>
+    game.page.locator('input:focus').evaluate((field) => {
+      const { x, y } = field.getBoundingClientRect();
+      return document.elementFromPoint(x + 1, y + 1) === field;
+    });
+  expect(await isInFront()).toBe(true);
+  // Safari doesn't tell of the end of a spelling that is left unfinished.
+  await game.page.locator('input:focus').dispatchEvent('compositionstart');
+  await game.page.keyboard.insertText('客');
+  await game.run('__probe.client.openSample("msgBox", [])');
+  await game.until('the message box to cover the field', async () => !(await isInFront()));
+  await game.tap('cancel');
+  await game.see({ text: '云游子客', within: 'WinFS1' });
+
+  await game.tap({ text: '云游子', within: 'WinFS1' });
+  const turned = {
+    width: 1280,
+    height: 300,
+    screenWidth: 1280,
+    screenHeight: 720,
+    deviceScaleFactor: 1,
+    mobile: false,
+  };
+  await inputMethod.send('Emulation.setDeviceMetricsOverride', turned);
+  const height = () => game.page.locator('#game').evaluate((canvas) => canvas.getBoundingClientRect().height);
+  await game.until('the game to be as high as the turned phone', async () => (await height()) === 720);
+
   await game.page.setViewportSize({ width: 720, height: 500 });
   const lowerEdge = () => game.page.locator('input:focus').evaluate((field) => field.getBoundingClientRect().bottom);
   await game.until('the field to rise above the keyboard', async () => (await lowerEdge()) <= 500);

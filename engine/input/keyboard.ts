@@ -16,6 +16,8 @@ export interface TypingRequest {
   align: 'left' | 'center' | 'right';
   /** Where the text stands now, in world space. */
   box(): Rect;
+  /** Something has come in front of it, such as a message box. */
+  isCovered(): boolean;
   /** Never called with the half-typed letters of an input method. */
   changed(text: string): void;
   returned(): void;

@@ -35,6 +35,8 @@ export function openTyping(screen: Screen, request: TypingRequest): Typing {
     field.style.width = `${width * screen.zoom}px`;
     field.style.height = `${height * screen.zoom}px`;
     field.style.fontSize = `${request.fontSize * screen.zoom}px`;
+    // Behind the canvas it keeps the focus, and neither shows through a message box nor takes its taps.
+    field.style.zIndex = request.isCovered() ? '-1' : '';
   }
 
   const listening = new AbortController();
@@ -57,7 +59,11 @@ export function openTyping(screen: Screen, request: TypingRequest): Typing {
   listen('keydown', (event) => {
     if (event.key === 'Enter' && !composing && event.keyCode !== TAKEN && !request.multiline) request.returned();
   });
-  listen('blur', () => request.ended());
+  listen('blur', () => {
+    // Safari may leave an unfinished spelling without a word.
+    if (composing) request.changed(field.value);
+    request.ended();
+  });
 
   follow();
   stage.on('frame-end', follow);

@@ -1,6 +1,7 @@
 import { Color } from '../core/Color';
 import { keyboard, type Typing } from '../input/keyboard';
 import type { TouchEvent } from '../input/TouchEvent';
+import { centreOf, touches } from '../input/Touches';
 import { Component } from '../scene/Component';
 import type { Label } from '../text/Label';
 
@@ -31,6 +32,7 @@ export class EditBox extends Component {
   private hidden = false;
   private focused = false;
   private typing: Typing | null = null;
+  private covered = false;
 
   get string(): string {
     return this.text;
@@ -81,6 +83,7 @@ export class EditBox extends Component {
         color: label?.node.color ?? Color.BLACK,
         align: label?.horizontalAlign ?? 'left',
         box: () => (label && label.overflow !== 'none' ? label.node : this.node).getBoundingBoxToWorld(),
+        isCovered: () => this.isCovered(),
         changed: (typed) => this.type(typed),
         returned: () => {
           this.node.emit('editing-return', this);
@@ -123,6 +126,16 @@ export class EditBox extends Component {
     this.focus();
   }
 
+  /** Then the labels show the text, since the page's field lies either before the whole game or behind it. */
+  private isCovered(): boolean {
+    const covered = !touches.hitTest(centreOf(this.node))?.isWithin(this.node);
+    if (covered !== this.covered) {
+      this.covered = covered;
+      this.show();
+    }
+    return covered;
+  }
+
   /** By whole characters, so that none is cut in half. */
   private cut(text: string): string {
     return this.maxLength > 0 ? [...text].slice(0, this.maxLength).join('') : text;
@@ -130,11 +143,11 @@ export class EditBox extends Component {
 
   private show(): void {
     const { textLabel, placeholderLabel, text } = this;
-    const covered = this.typing !== null;
+    const isShown = this.typing === null || this.covered;
     if (textLabel) {
       textLabel.string = this.hidden ? '•'.repeat(text.length) : text;
-      textLabel.node.active = !covered;
+      textLabel.node.active = isShown;
     }
-    if (placeholderLabel) placeholderLabel.node.active = !covered && text === '';
+    if (placeholderLabel) placeholderLabel.node.active = isShown && text === '';
   }
 }
