@@ -28,6 +28,8 @@ export class Pin extends Component {
       this.watched?.on('size-changed', this.apply, this);
       this.watched?.on('child-removed', this.followMove, this);
     }
+    // A picture or text that comes later sizes its node.
+    this.node.on('size-changed', this.apply, this);
     this.apply();
   }
 
@@ -35,6 +37,7 @@ export class Pin extends Component {
     stage.off('resize', this.apply, this);
     this.watched?.targetOff(this);
     this.watched = null;
+    this.node.off('size-changed', this.apply, this);
   }
 
   /** Call it after changing a distance by code. */

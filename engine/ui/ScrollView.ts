@@ -43,6 +43,8 @@ export class ScrollView extends Component {
   private velocity: Vec2 | null = null;
   private glide: { from: Vec2; to: Vec2; seconds: number; elapsed: number } | null = null;
   private trail: { time: number; way: Vec2 }[] = [];
+  /** The corner of the view port where the content begins, which moves when the port is resized. */
+  private origin: Vec2 = { x: 0, y: 0 };
 
   /** x is 0 or negative, y is 0 or positive. */
   getScrollOffset(): Vec2 {
@@ -114,6 +116,11 @@ export class ScrollView extends Component {
     };
   }
 
+  override onBuilt(): void {
+    this.origin = this.findOrigin();
+    this.content?.parent?.on('size-changed', this.keepOffset, this);
+  }
+
   override lateUpdate(dt: number): void {
     if (!this.content?.isValid || this.dragging) return;
     if (this.glide) this.stepGlide(this.glide, dt);
@@ -141,6 +148,17 @@ export class ScrollView extends Component {
       x: port.x - (content.x - content.anchorX * content.width * content.scaleX),
       y: content.y + (1 - content.anchorY) * content.height * content.scaleY - (port.y + port.height),
     };
+  }
+
+  private findOrigin(): Vec2 {
+    const { x = 0, y = 0, height = 0 } = this.content?.parent?.localRect ?? {};
+    return { x, y: this.content?.anchorY === 0 ? y : y + height };
+  }
+
+  private keepOffset(): void {
+    const { content, origin: before } = this;
+    this.origin = this.findOrigin();
+    if (content?.isValid) for (const axis of this.axes) content[axis] += this.origin[axis] - before[axis];
   }
 
   private get axes(): AxisName[] {

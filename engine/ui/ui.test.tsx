@@ -95,6 +95,16 @@ describe('layout', () => {
     expect(bar.getBoundingBoxToWorld()).toEqual({ x: 10, y: 1420, width: 700, height: 80 });
   });
 
+  it('keeps a pinned edge when its node gets a size later, as with a picture', () => {
+    const late = open(
+      <node size={[100, 100]}>
+        <node name="late" pin={{ top: 10 }} />
+      </node>,
+    ).need('late');
+    late.height = 40;
+    expect(late.y).toBe(20);
+  });
+
   it('pins to the new parent after a move', () => {
     const bar = open(<node pin="parent" />);
     const holder = box('holder', 300, 200);
@@ -115,6 +125,20 @@ describe('scroll view', () => {
     </node>
   );
   const from = { x: 360, y: 640 };
+
+  it.each([
+    ['its beginning', 0],
+    ['what it has been scrolled to', 300],
+  ])('goes on showing %s while its view port grows and shrinks', (_, y) => {
+    const node = open(scroller({}, [200, 1000]));
+    const view = node.need('', ScrollView);
+    view.scrollToOffset({ x: 0, y });
+    for (const height of [500, 200]) {
+      node.need('view').height = height;
+      stage.step();
+      expect(view.getScrollOffset().y).toBe(y);
+    }
+  });
 
   it('jumps before the call returns, within range, with the offset signs that views rely on', () => {
     const view = open(scroller({ horizontal: true }, [500, 1000])).need('', ScrollView);

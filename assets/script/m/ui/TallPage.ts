@@ -1,4 +1,4 @@
-import { Component, type Node, Pin } from '#engine';
+import { Component, type Node } from '#engine';
 import { WinFrm } from './WinFrm';
 
 /** The name of the empty nodes where the column of a page may widen. */
@@ -50,7 +50,7 @@ export function growPath(column: Node, path: string, by: number): void {
   let node = column;
   for (const name of path.split('/')) {
     node = node.need(name);
-    growKeepingScroll(node, by);
+    node.height += by;
   }
 }
 
@@ -73,14 +73,4 @@ function widen(column: Node, rest: number): void {
     place.active = height > 0;
     place.height = Math.max(0, height);
   }
-}
-
-/** Scrolled content is placed from the middle of its view port, and would come away from the top. */
-function growKeepingScroll(node: Node, by: number): void {
-  const scroll = node.$ScrollView;
-  const offset = scroll?.getScrollOffset();
-  node.height += by;
-  // It has placed the node by its former height.
-  node.getComponent(Pin)?.apply();
-  if (scroll?.vertical && offset) scroll.scrollToOffset({ x: -offset.x, y: offset.y });
 }

@@ -97,11 +97,7 @@ export class WinFrm extends CmpBse {
 
   override start(): void {
     this.revealTab(0);
-    this.node_SV.on('size-changed', () => {
-      // The tabs have kept their distance from its middle: a narrower bar would hide the first.
-      this.tabBar.ScrollTo(0);
-      this.revealTab(0);
-    });
+    this.node_SV.on('size-changed', () => this.revealTab(0));
     this.schedule(this.markArrows, BADGE_CHECK_SECONDS);
     // A tab may open while the window stands.
     this.addEach([EId.On_RoleAttr_Change, EId.On_Game_ServerAge], this.markLocks);
