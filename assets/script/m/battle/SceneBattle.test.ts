@@ -30,6 +30,8 @@ beforeAll(async () => {
 });
 
 const { DEFAULT_ATTACK: HIT } = K;
+/** Of the lobby, with room for the fighters' names. */
+const BAR_HEIGHT = 200;
 const T = BATTLE_TYPE;
 const blow = (damage = 10) => step(3, [on(18, [HIT, damage])]);
 const blows = (count: number) => Array.from({ length: count }, () => blow(0));
@@ -174,6 +176,19 @@ test('a family series goes on after a skip, and ends once with its last report',
   await pass(8);
   expect(labels.mock.calls).toEqual([[0], [1], [2]]);
   expectEnded(3);
+});
+
+test('a crowd that began to fight on a tall screen stands above the bar of the lobby when the phone is turned', async () => {
+  onTestFinished(() => stage.setSize(720, 1280));
+  stage.setSize(720, 1558);
+  const { scene, figure } = await showScene();
+  const U = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10].flatMap((seat) => [player(seat), monster(seat + 10)]);
+  E.I.onE(EId.On_FIGHT_RECEIVE_PROTO, report(blows(9), { U }));
+  await pass(2);
+  const heightAboveBar = () => scene.battle.toWorld(figure(1).position).y - BAR_HEIGHT;
+  expect(heightAboveBar()).toBeGreaterThan(0);
+  stage.setSize(960, 1280);
+  expect(heightAboveBar()).toBeGreaterThan(0);
 });
 
 test('each fight of a double ladder series has half of the bars, and a skip ends the series', async () => {

@@ -65,19 +65,22 @@ export class Field extends Component {
 
   /** Fits the view to the seats that the fight uses. */
   frame(fighters: readonly Fighter[]): void {
-    const spare = this.spareHeight;
     const crowd = clamp((fighters.length - DUEL) / (CROWD - DUEL), 0, 1);
-    const share = (crowd * spare) / DESIGN_SIZE.height;
+    const share = (crowd * this.spareHeight) / DESIGN_SIZE.height;
     this.spread = v2(1 + SPREAD.x * share, 1 + SPREAD.y * share);
     const seats = fighters.map(({ position }) => this.placeOf(position));
     const widest = Math.max(...seats.map(({ x }) => Math.abs(x)));
     const [lowest, highest] = [Math.min(...seats.map(({ y }) => y)), Math.max(...seats.map(({ y }) => y))];
     const zoom = clamp(DESIGN_SIZE.width / 2 / (widest + CAMERA.room), 1, CAMERA.closest);
     this.battle.scale = zoom;
-    const middle = CAMERA.y + CAMERA.lift * spare - (zoom * (lowest + highest)) / 2;
-    const aboveBar = BAR.y - spare / 2 + zoom * (BAR.name - lowest);
-    this.battle.y = Math.max(middle, aboveBar);
     this.isCrowded = fighters.length > CROWD;
+    const lift = () => {
+      const middle = CAMERA.y + CAMERA.lift * this.spareHeight - (zoom * (lowest + highest)) / 2;
+      const aboveBar = BAR.y - this.spareHeight / 2 + zoom * (BAR.name - lowest);
+      this.battle.y = Math.max(middle, aboveBar);
+    };
+    stage.on('resize', lift, this);
+    lift();
   }
 
   /** Where the unit of that position number stands. */
