@@ -79,6 +79,11 @@ export class Touches {
     return x >= 0 && y >= 0 && x <= width && y <= height ? frontmost(stage.scene, x, y) : null;
   }
 
+  /** Whether a tap on the middle of the node would reach it. */
+  reaches(node: Node): boolean {
+    return Boolean(this.hitTest(centreOf(node))?.isWithin(node));
+  }
+
   begin(point: Vec2, time = 0): void {
     this.cancel();
     this.beganAt = stage.time;

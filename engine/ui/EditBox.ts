@@ -1,7 +1,7 @@
 import { Color } from '../core/Color';
 import { keyboard, type Typing } from '../input/keyboard';
 import type { TouchEvent } from '../input/TouchEvent';
-import { centreOf, touches } from '../input/Touches';
+import { touches } from '../input/Touches';
 import { Component } from '../scene/Component';
 import type { Label } from '../text/Label';
 
@@ -128,7 +128,7 @@ export class EditBox extends Component {
 
   /** Then the labels show the text, since the page's field lies either before the whole game or behind it. */
   private isCovered(): boolean {
-    const covered = !touches.hitTest(centreOf(this.node))?.isWithin(this.node);
+    const covered = !touches.reaches(this.node);
     if (covered !== this.covered) {
       this.covered = covered;
       this.show();

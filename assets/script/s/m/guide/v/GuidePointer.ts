@@ -102,5 +102,5 @@ function textsToRead(): Rect[] {
 
 /** It is shown, and nothing lies over it. */
 export function isInReach(target: Node): boolean {
-  return target.activeInHierarchy && Boolean(touches.hitTest(centreOf(target))?.isWithin(target));
+  return target.activeInHierarchy && touches.reaches(target);
 }
