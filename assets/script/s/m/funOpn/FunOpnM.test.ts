@@ -38,6 +38,15 @@ test('functions that open in a fight are shown after its result, one by one, dow
   expect([await announced(), shown('lbl_name1')?.$Label?.string]).toEqual([[], '锻造']);
 });
 
+test('a pet that comes during a show brings no second one over it', async () => {
+  await showLobby();
+  setRole({ Level: 2, CurrStage: 10 });
+  pass(1.7);
+  E.I.onE(EId.On_FightResult_Close);
+  pass(1.7);
+  expect(await announced()).toEqual(['挂机收益']);
+});
+
 test('a show that is swept away with the windows does not hold up the next', async () => {
   await showLobby();
   setRole({ Level: 2, CurrStage: 10 });

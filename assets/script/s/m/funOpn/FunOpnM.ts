@@ -89,6 +89,8 @@ export class FunOpnM extends ModBse {
     if (!Game.I.openTipsSwitch) this.unshown.length = 0;
     const [next] = this.unshown;
     if (!next || !GmMgr.current || this._flying || RoleM.I.isFighting) return;
+    // The popup of a new pet closes like a fight's result, also during a show.
+    if (GmMgr.I.topUI.getChildByName('FlyIcn')) return;
     if (!MapData.I.isFieldMap && !this.isShowSLInSY(next)) return;
     this._flying = true;
     FlyIcn.show(this.gFlyFn(), this.isShowSLInSY(next) ? FunOpnM.SL_SY_POS : undefined);
