@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { TiledMap, touches } from '#engine';
+import { stage, TiledMap, touches } from '#engine';
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { MapCfg } from '#m/cfg/MapCfg';
 import { GmMgr } from '#m/mgr/GmMgr';
@@ -25,6 +25,7 @@ import { GIDS, OWN_RIM } from './mapTiles';
 import { SYLoad } from './v/SYLoad';
 import type { SYMap } from './v/SYMap';
 import { SYMini } from './v/SYMini';
+import { Dir } from './v/SyTmxMap';
 
 const view = () => SyMapM.SYMap as SYMap;
 
@@ -90,6 +91,16 @@ test('bordering land is captured and an enemy is driven off; far land is not off
   expect([game.find('SyOper/opers')?.x, game.shows('Stage')]).toEqual([0, false]);
   await game.drag('SYMap', 0, 300);
   expect(game.shows('Stage')).toBe(true);
+});
+
+test('a phone that is turned at the edge of the land shows nothing beyond it', async () => {
+  const game = await enter();
+  const looksOut = () => view().getIllegalDir(view().mapNode.position) !== Dir.Normall;
+  for (let pulls = 0; pulls < 9; pulls++) await game.drag('SYMap', 300, 0);
+  expect([view().getMapScale(), looksOut()]).toEqual([1, false]);
+  stage.windowSize = { width: 844, height: 390 };
+  stage.emit('window-resize');
+  expect(looksOut()).toBe(false);
 });
 
 test('an altar that the player holds says how long still, and is given up', async () => {

@@ -76,7 +76,11 @@ export class DungeonView {
   }
 
   private doWinMoveToByPos(): void {
-    if (!this._isCanMoveWin || !this._winMovePos) return;
+    if (!this._isCanMoveWin || !this._winMovePos) {
+      // A screen that has been turned may reach past the map's edge.
+      this.show(this.winCenterPos);
+      return;
+    }
     const { low, high } = scrollRange();
     const wanted = pixelOf(this._winMovePos);
     const from = this.winCenterPos;

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { centreOf, touches, type Vec2 } from '#engine';
+import { centreOf, stage, touches, type Vec2 } from '#engine';
 import { MapCfg } from '#m/cfg/MapCfg';
 import { MapID } from '#m/cfg/mapKinds';
 import { MapMove } from '#m/map/MapMove';
@@ -92,6 +92,16 @@ test('a swipe moves the map alone; of two taps the first counts; the role arrive
   SYFBMap.I.onClickMap(dungeon().sites.gCoordinateCellPos(104));
   await game.pass(0.5);
   expect(own().walking.isMove).toBe(false);
+});
+
+test('a phone that is turned at the edge of the map shows nothing beyond it', async () => {
+  const game = await enter(PASS);
+  SYFBMap.I.winMoveToByPos({ x: 0, y: 0 });
+  await game.until('the corner', () => !SYFBMap.I.view.isScrolling);
+  stage.windowSize = { width: 844, height: 390 };
+  stage.emit('window-resize');
+  await game.pass(0.5);
+  expect(SYFBMap.I.view.winCenterPos.x).toBe(stage.size.width / 2);
 });
 
 test('a site shows no more people than it has places, the own site only those who are there', async () => {

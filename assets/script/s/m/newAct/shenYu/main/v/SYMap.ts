@@ -140,6 +140,7 @@ export class SYMap extends SyTmxMap {
     this.addE(EId.On_SYMap_UpdatePlayerShow, this.onUpdatePlayerShow);
     this.addE(EId.On_SYLM_UpdateStatus, this.onUpdateLmStatus);
     this.addE(EId.On_SYMap_UpdateBossGuiShu, this.onUpdateBossGuiShu);
+    this.addE(EId.On_ResolutionChange, this.keepEdgesOut);
     this.addE(EId.On_FIGHT_STAR, this.onFightStart);
     this.addE(EId.On_FIGHT_REAL_END, this.onFightEnd);
     bus.addE(EId.On_SYGuide_Over, this.begin.onSYGuideOver, this.begin);
@@ -488,6 +489,11 @@ export class SYMap extends SyTmxMap {
     this.checkNeedShowTileds();
     this.updateHead();
     this.showTimes();
+  }
+
+  private keepEdgesOut(): void {
+    this.mapNode.position = this.keptInside(this.mapNode.position);
+    this.mapMoveEnd();
   }
 
   protected override on_touch_moved(event: TouchEvent): void {
