@@ -51,6 +51,23 @@ test('a screen that is turned to its side and back shows the first tabs again', 
   expect(tabRow.x).toBe(before);
 });
 
+test('where a little of the last tab would be cut, all tabs stand in the bar, and more of them scroll', async () => {
+  const { defaultUI } = await showRoot();
+  SampleBig.Show();
+  await settle();
+  const [frame] = defaultUI.getComponentsInChildren(WinFrm);
+  const { node_SV: bar, tabRow } = frame;
+  const addTab = () => frame.init(() => {}, [{ text: '法阵', value: 0, func() {}, selected: true, redDot: false }]);
+  stage.setSize(960, 1280);
+  while (tabRow.childrenCount < 6) addTab();
+  stage.step();
+  const beyond = () => Math.round(tabRow.getBoundingBoxToWorld().width - bar.width);
+  expect([beyond(), frame.tabBar.right?.active]).toEqual([0, false]);
+  addTab();
+  stage.step();
+  expect([beyond() > 100, frame.tabBar.left?.active]).toEqual([true, true]);
+});
+
 test.each([
   ['a picture takes its most and the list the rest', 278, [120, Number.MAX_SAFE_INTEGER], [120, 158]],
   ['two pictures share alike', 200, [190, 190], [100, 100]],

@@ -96,8 +96,8 @@ export class WinFrm extends CmpBse {
   }
 
   override start(): void {
-    this.revealTab(0);
-    this.node_SV.on('size-changed', () => this.revealTab(0));
+    this.fitTabs();
+    for (const node of [this.node_SV, this.tabRow]) node.on('size-changed', this.fitTabs, this);
     this.schedule(this.markArrows, BADGE_CHECK_SECONDS);
     // A tab may open while the window stands.
     this.addEach([EId.On_RoleAttr_Change, EId.On_Game_ServerAge], this.markLocks);
@@ -200,6 +200,14 @@ export class WinFrm extends CmpBse {
     if (!this.btnClickFunc(index)) return;
     this.setCurrentByIndex(index);
     this.tabs[index].func(this.tabs[index].value);
+  }
+
+  /** An arrow tells only of more than half a tab, so a row that is longer by less shrinks into the bar. */
+  private fitTabs(): void {
+    const { width } = this.node_SV;
+    const isLonger = this.tabRow.width > width + this.tabBar.itemWidth / 2;
+    this.tabRow.scale = isLonger ? 1 : Math.min(1, width / this.tabRow.width);
+    this.revealTab(0);
   }
 
   /** Scrolls the bar just enough to show the current tab and a piece of its neighbours. */

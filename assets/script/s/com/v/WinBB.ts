@@ -122,6 +122,7 @@ export class WinBB extends CmpBse {
     this.bClose1.parent = frame.head.children[0];
     this.updateUI();
     this.onTab(this.firstTab(), true);
+    frame.node_SV.on('size-changed', () => this.scrollToTab(this.currIndex, true), this);
     this.addE(EId.On_ActivityClosed, this.remTab);
     this.addE(EId.On_OpenNewActivity, this.addTab);
   }
