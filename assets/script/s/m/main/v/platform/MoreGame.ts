@@ -23,6 +23,8 @@ export class MoreGame extends CmpBse {
 
   override onLoad(): void {
     this.addE(EId.On_MoreOtherGame, this.getListData);
+    // The open list stands at the edge of the screen.
+    this.addE(EId.On_ResolutionChange, () => this.entrance.active || this.slide(true));
   }
 
   open(): void {
