@@ -1,4 +1,4 @@
-import { act, instantiate, Label, type Node } from '#engine';
+import { act, instantiate, Label, type Node, stage } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
@@ -8,7 +8,8 @@ import type { ChtRec } from '../../kinds';
 
 const LANES = 5;
 const LANE_PITCH = 44;
-const EDGE = 380;
+/** Beyond the edge of the screen. */
+const OUTSIDE = 20;
 const SPEED = 130;
 
 /** The lines of an event's channels, flying across its map. */
@@ -31,9 +32,10 @@ export class Danmu extends CmpBse {
     line.active = true;
     this.node.addChild(line);
     line.need('', Label).string = `${nick}：${text}`;
-    line.x = EDGE;
+    const edge = stage.size.width / 2 + OUTSIDE;
+    line.x = edge;
     line.y -= LANE_PITCH * (this.flown++ % LANES);
-    const way = 2 * EDGE + line.width;
-    line.runAction(act.sequence(act.moveTo(way / SPEED, EDGE - way, line.y), act.destroySelf()));
+    const way = 2 * edge + line.width;
+    line.runAction(act.sequence(act.moveTo(way / SPEED, edge - way, line.y), act.destroySelf()));
   }
 }
