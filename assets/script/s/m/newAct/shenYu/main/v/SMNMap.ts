@@ -56,6 +56,7 @@ export class SMNMap extends SyTmxMap {
 
   override onLoad(): void {
     this.addE(EId.On_SYMap_AddBuild, this.showNewSite);
+    this.node.on('size-changed', this.mapMoveEnd, this);
   }
 
   /** It stands on the map of the present stage. */
