@@ -13,8 +13,9 @@ import { LobyCt } from '#s/m/main/LobyCt';
 import { campAt, frontier, landOf, takeCell, typeAt } from '#sandbox/features/domain/land';
 import { ownCamp, pointsOf } from '#sandbox/features/domain/member';
 import { startFight } from '#sandbox/features/fight';
+import { leaveScene } from '#sandbox/features/sceneAids';
 import { type HeadlessGame, playHeadless } from '#tests/support/headless';
-import { Msg, ProtoId } from '#types/proto';
+import { ProtoId } from '#types/proto';
 import { freeAltars, own } from '../domain.fixture';
 import { isAltar, isGrass } from '../gridTypes';
 import { ShenYM } from '../ShenYM';
@@ -22,7 +23,6 @@ import { ShenYN } from '../ShenYN';
 import { SyMapM } from '../SyMapM';
 import { blockOf } from './domainMap';
 import { GIDS, OWN_RIM } from './mapTiles';
-import { SYLoad } from './v/SYLoad';
 import type { SYMap } from './v/SYMap';
 import { SYMini } from './v/SYMini';
 import { Dir } from './v/SyTmxMap';
@@ -243,15 +243,12 @@ test('whoever turns round on the way back finds the domain', async () => {
   await game.until('the map', () => view()?.begin.isPlaying);
 });
 
-test('a map that begins to load just after the screen of the way back has opened ends it, too', async () => {
+test('the screen of the way back stands until the next map is there, and no longer', async () => {
   const game = await enter();
-  const { onLoad } = SYLoad.prototype;
-  vi.spyOn(SYLoad.prototype, 'onLoad').mockImplementationOnce(function (this: SYLoad) {
-    onLoad.call(this);
-    E.I.onNE(ProtoId.S2CChangeMap_ID, new Msg.S2CChangeMap({ MapId: 5 }));
-  });
-  ShenYM.I.sureExitShenYu();
-  await game.see('SYLoad');
+  game.player.send(ProtoId.S2CLeaveShenYu_ID, {});
+  await game.pass(2);
+  expect(game.shows('SYLoad')).toBe(true);
+  leaveScene(game.player);
   await game.gone('SYLoad', 4);
 });
 

@@ -1,7 +1,7 @@
 import type { Label, Node, ProgressBar, Sprite } from '#engine';
 import { ACTION_DIRECT, ACTION_TYPE } from '#m/cfg/AiaCfg';
 import { MapCfg } from '#m/cfg/MapCfg';
-import { MapID } from '#m/cfg/mapKinds';
+import { MapID, MapSceneType } from '#m/cfg/mapKinds';
 import { AutoResolution } from '#m/com/AutoResolution';
 import { AiaMgr } from '#m/mgr/AiaMgr';
 import { GmMgr } from '#m/mgr/GmMgr';
@@ -97,8 +97,10 @@ export class SYLoad extends CmpBse {
     this.distance = width - (isWide ? 2 : 1) * this.role.width;
     this.role_start_x = isLeaving ? x + this.distance : x;
     this.total_load_count = this.mode === 'enter' ? 4 : 2 * MODES[this.mode].texts.length;
+    // The word that the player has left may come before the next map.
+    const isStillThere = isLeaving && MapCfg.I.currentMap?.MapType === MapSceneType.SY;
     if (this.mode === 'enter') this.load();
-    else if (MapCfg.I.isLoadMapComplete) this.closeSoon();
+    else if (MapCfg.I.isLoadMapComplete && !isStillThere) this.closeSoon();
   }
 
   private load(): void {
