@@ -47,21 +47,29 @@ test('a player scrolls ten thousand rows, taps in them and types Chinese', async
   await game.see({ text: '云游子客', within: 'WinFS1' });
 
   await game.tap({ text: '云游子', within: 'WinFS1' });
-  const turned = {
-    width: 1280,
-    height: 300,
-    screenWidth: 1280,
-    screenHeight: 720,
-    deviceScaleFactor: 1,
-    mobile: false,
-  };
-  await inputMethod.send('Emulation.setDeviceMetricsOverride', turned);
-  const height = () => game.page.locator('#game').evaluate((canvas) => canvas.getBoundingClientRect().height);
+  const resize = (height: number, [screenWidth, screenHeight]: number[]) =>
+    inputMethod.send('Emulation.setDeviceMetricsOverride', {
+      width: screenWidth,
+      height,
+      screenWidth,
+      screenHeight,
+      deviceScaleFactor: 1,
+      mobile: false,
+    });
+  const height = () => game.page.locator('#game').evaluate((canvas) => canvas.clientHeight);
+  const [upright, turned] = [
+    [720, 1280],
+    [1280, 720],
+  ];
+  await resize(300, turned);
   await game.until('the game to be as high as the turned phone', async () => (await height()) === 720);
+  await resize(640, turned);
+  await game.until('the game to fit the window without the keyboard', async () => (await height()) === 640);
 
-  await game.page.setViewportSize({ width: 720, height: 500 });
+  await resize(500, upright);
   const lowerEdge = () => game.page.locator('input:focus').evaluate((field) => field.getBoundingClientRect().bottom);
   await game.until('the field to rise above the keyboard', async () => (await lowerEdge()) <= 500);
+  expect(await height()).toBe(1280);
   await game.tap({ text: '绿色及以下' });
   await game.see({ text: '红色及以下' });
 });

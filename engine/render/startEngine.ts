@@ -19,13 +19,13 @@ export async function startEngine({ canvas }: { canvas: HTMLCanvasElement }): Pr
 
   function measureWindow(): void {
     const { width, height } = stage.windowSize;
+    const hasKeyboard = isTyping() && innerHeight < window.screen.height * MOST_KEPT;
     // A phone's keyboard takes height from the window, which must not shrink the game.
-    if (isTyping() && innerWidth === width && innerHeight <= height) return;
+    if (hasKeyboard && innerWidth === width && innerHeight <= height) return;
     // Nor may it after a turn. How high the window really is shows only once the keyboard has gone.
-    const isTurned = isTyping() && window.screen.width !== displayWidth;
-    const hasKeyboard = isTurned && innerHeight < window.screen.height * MOST_KEPT;
+    const isTurned = window.screen.width !== displayWidth;
     displayWidth = window.screen.width;
-    stage.windowSize = { width: innerWidth, height: hasKeyboard ? window.screen.height : innerHeight };
+    stage.windowSize = { width: innerWidth, height: hasKeyboard && isTurned ? window.screen.height : innerHeight };
     stage.emit('window-resize');
     screen.fit();
   }
