@@ -26,7 +26,7 @@ export default view(FndXan, (self) => (
         {place(clouds, { node: self.clouds })}
       </node>
       {place(altar, { y: 22, with: [use(ItmXB, { ref: self.altar })] })}
-      <sprite name="leftSui" ref={self.leftSui} pin={{ top: 50 }} x={-196} />
+      <sprite name="leftSui" ref={self.leftSui} pin={{ top: 17 }} x={-196} />
       <node name="sure" node={self.sure} size={[140, 176]} pin={{ top: 14, right: 14 }} active={false}>
         <Plate solid pin="parent" />
         <ItemCell ref={self.itemBox} side={78} y={30} />
