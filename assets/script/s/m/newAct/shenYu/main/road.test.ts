@@ -246,7 +246,8 @@ test('whoever turns round on the way back finds the domain', async () => {
 test('the screen of the way back stands until the next map is there, and no longer', async () => {
   const game = await enter();
   game.player.send(ProtoId.S2CLeaveShenYu_ID, {});
-  await game.pass(2);
+  await game.see('SYLoad');
+  await game.pass(1);
   expect(game.shows('SYLoad')).toBe(true);
   leaveScene(game.player);
   await game.gone('SYLoad', 4);
