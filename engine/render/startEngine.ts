@@ -41,18 +41,17 @@ export async function startEngine({ canvas }: { canvas: HTMLCanvasElement }): Pr
   }
 
   window.addEventListener('resize', measureWindow);
-  const catchUp = () => {
-    const { width, height } = stage.windowSize;
-    if (innerWidth !== width || innerHeight !== height) measureWindow();
-  };
   let settling: ReturnType<typeof setTimeout> | undefined;
   // Only after the last change: a keyboard that has just grown may still be on its way down.
-  const lookBack = () => {
+  const measureLater = () => {
     clearTimeout(settling);
-    settling = setTimeout(catchUp, SETTLED_MS);
+    settling = setTimeout(() => {
+      const { width, height } = stage.windowSize;
+      if (innerWidth !== width || innerHeight !== height) measureWindow();
+    }, SETTLED_MS);
   };
   // Caught on its way down: the field that loses the focus goes from the page.
-  for (const change of ['resize', 'blur']) window.addEventListener(change, lookBack, { capture: true });
+  for (const change of ['resize', 'blur']) window.addEventListener(change, measureLater, { capture: true });
   stage.on('resize', () => screen.fit());
   keyboard.open = (request) => openTyping(screen, request);
   listenToPointer(screen);
