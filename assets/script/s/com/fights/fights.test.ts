@@ -187,6 +187,16 @@ async function fightWithTeam(game: HeadlessGame): Promise<void> {
   await game.until('the end of the team fight', () => !isFighting(kind));
 }
 
+test('the forest trial fights on by itself behind a team fight that the server has begun first', async () => {
+  const game = await playHeadless({ veteran: 1 });
+  Views.FuBen.Show(DungeonFn.forest);
+  await game.tap({ text: '自动挑战' });
+  startFight(game.player, { kind: T.HJ_FB_HS, enemies: [{ name: '', hp: 1, atk: 0, def: 0 }] });
+  XLSLN.I.fight(XLSLM.I.getFgtId());
+  await game.until('the team fight', () => isFighting(T.HJ_FB_HS));
+  await game.until('the next of the trial', () => isFighting(T.XLSL_FB), 60);
+});
+
 test('no door leads out of a fight that has begun and is not seen yet', async () => {
   const game = await playHeadless({ veteran: 1, luck: 1 });
   const { player } = game;

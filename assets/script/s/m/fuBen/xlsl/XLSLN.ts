@@ -1,4 +1,5 @@
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
+import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { comeBack } from '#m/ui/comeBack';
@@ -49,7 +50,8 @@ export class XLSLN extends NetBse {
     const request = { CpId, Hosted: SetM.I.AutoHelperState };
     OwnFights.I.ask(own, ProtoId.C2SJungleFight_ID, request, {
       refused() {
-        XLSLM.I.autoFgt = false;
+        // A partner's or a team's fight may have come first: behind that it goes on.
+        XLSLM.I.autoFgt &&= RoleM.I.isFighting;
         E.I.onE(EId.On_XL_Data);
         SetN.I.s_helpNext();
       },
