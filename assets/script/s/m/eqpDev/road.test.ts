@@ -14,6 +14,7 @@ import { Msg } from '#types/proto';
 import { gemTypeBadge, tabBadge } from './badges';
 import { EqDevM } from './EqDevM';
 import { FORGE_TABS, ForgeTab } from './kinds';
+import { EqpDev } from './v/EqpDev';
 
 /** From the lobby to a tab, dragging the tab bar as far as it takes. */
 async function enter(tab: ForgeTab, query: Record<string, number> = {}) {
@@ -182,6 +183,12 @@ test('souls: two parts make a suit; changing one soul gives its stones back and 
   await game.see({ text: '凡魂石全部返还' });
   await game.tap('btnZh');
   expect([held(soulStone(1)), held(soulStone(2)), EqDevM.I.souls.getSuitInfoByMid(1)]).toEqual([997, 997, []]);
+
+  await game.tap('WinFrm/btn_back');
+  EqpDev.Show(ForgeTab.soul, 0, 2);
+  await game.see('souls/1/on');
+  await game.tap('souls/0');
+  await game.see({ text: '灵魂石全部返还' });
 });
 
 test('the divine forge leads to gilding, then rises by levels and a grade, and all of it outlasts a new login', async () => {

@@ -37,8 +37,11 @@ export class EqpCSl extends PartPage {
     return this.forge.souls.shownSoul;
   }
 
+  /** Opens on the soul that the part has: any other would start over. */
   protected override begin(): void {
-    this.forge.souls.shownSoul = 1;
+    const own = RoleM.I.dicZhLvInfo[this.selPart]?.MingHunID || 1;
+    this.forge.souls.shownSoul = own;
+    this.hunArr[own - 1].setSilently(true);
   }
 
   onSoul({ node }: Toggle): void {
