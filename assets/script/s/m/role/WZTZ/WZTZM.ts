@@ -243,7 +243,7 @@ export class WZTZM {
     };
   }
 
-  /** The first step from that tier on that can be taken, by preference one for a part that has no such piece yet. */
+  /** The first possible step from that tier on: by preference to a new piece, then for a part without its best. */
   gNextUp(suit: number, fromTier = 0): { s: number; p: number } | undefined {
     const tiers = this.gDZList2(suit).filter((tier) => tier >= fromTier);
     const steps = tiers.flatMap((s) =>
@@ -253,7 +253,7 @@ export class WZTZM {
       this.gDZList2(suit).every(
         (tier) => tier < s || BagM.I.getItemDataByIId(this.gTarget(suit, tier, p + 1)?.Id ?? 0).length === 0,
       );
-    return steps.find(isNew) ?? steps.at(0);
+    return steps.find(isNew) ?? steps.find(({ p }) => !this.hasBest(suit, p + 1)) ?? steps.at(0);
   }
 
   rStarUp1(suit: number, tier: number, part: number): boolean {
@@ -267,6 +267,18 @@ export class WZTZM {
 
   rStarUp3(suit: number): boolean {
     return this.gDZList2(suit).some((tier) => this.rStarUp2(suit, tier));
+  }
+
+  /** Whether a piece can be forged for a part without its best. */
+  hasForgeWork(suit: number): boolean {
+    const next = this.gNextUp(suit);
+    return next !== undefined && !this.hasBest(suit, next.p + 1);
+  }
+
+  /** A piece of the last tier, worn or not. */
+  private hasBest(suit: number, part: number): boolean {
+    const best = this.gTarget(suit, this.gDZList2(suit).at(-1) ?? 0, part);
+    return BagM.I.getItemDataByIId(best?.Id ?? 0).length > 0;
   }
 
   private sumOf(slots: readonly KingSlot[] = []): Attribute {

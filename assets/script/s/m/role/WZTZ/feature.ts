@@ -41,7 +41,7 @@ function badges() {
       KingFn.wing,
       ifReached((suit) => model.gCanInStone(suit) || model.canStarWing(suit)),
     ),
-    ...tab(RId.KingSuit_DaZao, KingBadge.King_Forge, KingFn.suit, (suit) => model.rStarUp3(suit)),
+    ...tab(RId.KingSuit_DaZao, KingBadge.King_Forge, KingFn.suit, (suit) => model.hasForgeWork(suit)),
     { id: RId.KingSuit_DaZao_RseBtn, parent: RId.KingSuit_DaZao, when: () => model.hasUseless(), on },
   ];
 }

@@ -3,10 +3,12 @@ import { RoleM } from '#m/mgr/RoleM';
 import { BagM } from '#s/m/bag/BagM';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
-import { attrs, countOf } from '#sandbox/services';
+import { attrs, countOf, grant } from '#sandbox/services';
 import { KING_ITEM, kingJade, kingPiece } from '#table/kingSuit';
 import { playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
+import { EQUIPMENT_PARTS } from '../ids';
+import { KingBadge } from './ids';
 import { WZTZM } from './WZTZM';
 
 async function openSuits(query = {}) {
@@ -68,6 +70,12 @@ test('a locked suit tells what opens it, and is forged ahead', async () => {
   await game.tap('WZDaZ/leaf301');
   await game.tap('combine');
   await game.see('UpStaS');
+
+  const invites = () => RDM.I.isRed(KingBadge.King_Forge + 2);
+  await game.until('more can be forged', invites);
+  const best = EQUIPMENT_PARTS.map((part) => `${kingPiece(3, 3, part)}:1`);
+  grant(game.player, best);
+  await game.until('no piece is of use any more', () => !invites());
 });
 
 test.each([

@@ -10,7 +10,6 @@ import { BagM } from '#s/m/bag/BagM';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
 import type { PartRow } from '../../v/track/PartRow';
-import { KingBadge } from '../ids';
 import { WZTZM } from '../WZTZM';
 import { WZTZN } from '../WZTZN';
 
@@ -75,7 +74,7 @@ export class WZDaZ extends CmpBse {
     const twigs = model.gDZList().map((id) => ({
       id,
       text: model.gBigBtnName(id),
-      badge: KingBadge.King_Forge + id - 1,
+      marked: model.rStarUp3(id),
       children: model.gDZList2(id).map((each) => ({ id: leafOf(id, each), text: `${each}阶` })),
     }));
     this.tree.show(twigs, leaf);
