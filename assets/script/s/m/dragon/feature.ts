@@ -5,8 +5,8 @@ import { Views } from '#m/ui/Views';
 import { ActKinds } from '#s/m/activy/ActKinds';
 import { DRAGON_COUNTDOWN, Enum_ActivityType } from '#s/m/activy/kinds';
 import { FuncType } from '#s/m/grade/FuncType';
-import { skinList } from '#s/m/grade/gradeSkins';
 import { RId } from '#s/m/redDot/RId';
+import { hasSkinWork } from '#s/m/skin/chances';
 import type { Feature } from '#s/reg/Feature';
 import { DragonM } from './DragonM';
 import { DragonN } from './DragonN';
@@ -28,14 +28,13 @@ function badges() {
     when: () => model.isSummoned && when(),
     on: [EId.On_SLStarUp, EId.On_Bag_Item_Change, ...on],
   });
-  const hasSkinWork = () => skinList(FuncType.DrgTrain).some(({ cAct, cUp }) => cAct || cUp);
   const canRaise = () => model.isCanOneKeyByPy() || model.canAdvance();
   return [
     { id: RId.SLPY, parent: RId.SLMain },
     { id: RId.SLLH, parent: RId.SLMain },
     { id: DragonBadge.Dragon_Advent, parent: RId.SLLH, when: () => model.isDue },
     leaf(DragonBadge.Dragon_Raise, RId.SLPY, canRaise, EId.On_Role_LevelUp),
-    leaf(RId.Red_SL_Skin, RId.SLPY, hasSkinWork, EId.On_Skin_SkinUp),
+    leaf(RId.Red_SL_Skin, RId.SLPY, () => hasSkinWork(FuncType.DrgTrain), EId.On_Skin_SkinUp),
     leaf(RId.SLSX_Main, RId.SLMain, () => model.canLightUp()),
     leaf(DragonBadge.Dragon_Slots, RId.SLLH, () => model.slotFlags().includes(true)),
     leaf(DragonBadge.Dragon_Wish, RId.ActBase + WISH_ACT, () => model.canWish(), EId.On_DrgWshData),
