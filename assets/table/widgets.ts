@@ -60,7 +60,7 @@ export const Cfg_Drop = Object.entries(CASKETS).flatMap(([id, items]) =>
 );
 
 export const Cfg_Attribute = [
-  { Id: WIDGET_ITEM.fireRune, Attr_2: 60 },
+  { Id: WIDGET_ITEM.fireRune, Attr_2: 45 },
   { Id: WIDGET_ITEM.waterRune, Attr_1: 480 },
   { Id: FEATURE.fierce, Attr_2: 30 },
   { Id: FEATURE.steadfast, Attr_3: 25 },

@@ -135,7 +135,7 @@ test('from the bag a casket previews its looks, and a rune shows its features an
 
   await game.tap('btnShH');
   await game.tap(`item${rune.IId}`);
-  await game.see({ text: '攻击+60' });
+  await game.see({ text: '攻击+45' });
   expect(game.texts('InfFuShi/features')).toEqual(['【特技】', '【长生】生命+300']);
   await game.tap('InfFuShi/sellBtn');
   await game.tap('confirm');
