@@ -37,7 +37,7 @@ export function Text({ role = 'body', align = 'center', ...props }: TextProps) {
 
 export type RichProps = RichTextProps & { role?: 'body' | 'caption' | 'light'; align?: Align };
 
-/** A text with colour tags. With a `width` it wraps. */
+/** A text with colour tags. With a `width` it wraps, or with `shrinks` gets smaller letters. */
 export function Rich({ role = 'body', align = 'center', width, ...props }: RichProps) {
   const { fontFamily, fontSize, color } = ROLES[role];
   const style = { fontFamily, fontSize, color, horizontalAlign: align, maxWidth: width };

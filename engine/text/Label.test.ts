@@ -77,6 +77,12 @@ test.each([
   expect([...sizeOf(label), run.font.size, label.block.left + run.x]).toEqual([100, 60, letterSize, left]);
 });
 
+test('a rich text breaks its lines at its width, or shrinks them to it', () => {
+  const settings = { maxWidth: 100, string: '一二三四五六七八九<color=#ff0000>十</c>' };
+  expect(sizeOf(add(RichText, settings))).toEqual([100, 60]);
+  expect(sizeOf(add(RichText, { ...settings, shrinks: true }))).toEqual([100, 15]);
+});
+
 test('the hook hears of the same text again, of a colour, of an outline, and of a typeface that came late', () => {
   const label = add(Label, { string: '灵狐' });
   const hidden = add(Label, { string: '灵狐' });

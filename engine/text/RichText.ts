@@ -19,9 +19,9 @@ const bindPlainly: LinkBinder = (area, follow) => area.on('touchend', follow);
 
 /** A text with markup: colours, outlines, inline pictures and links. See `parseRichText`. */
 export class RichText extends TextGraphic {
-  static override readonly settings: readonly string[] = ['maxWidth', 'imageFolder'];
+  static override readonly settings: readonly string[] = ['maxWidth', 'shrinks', 'imageFolder'];
 
-  private readonly options = { maxWidth: 0, imageFolder: 'i/com/rich/' };
+  private readonly options = { maxWidth: 0, shrinks: false, imageFolder: 'i/com/rich/' };
   /** By resource path; null while a picture is on its way, or when it cannot be had. */
   private readonly pictures = new Map<string, SpriteFrame | null>();
   private arrivals = 0;
@@ -35,6 +35,15 @@ export class RichText extends TextGraphic {
 
   set maxWidth(value: number) {
     this.change(this.options, 'maxWidth', value);
+  }
+
+  /** Lines that are wider than `maxWidth` make the letters smaller, in place of breaking. */
+  get shrinks(): boolean {
+    return this.options.shrinks;
+  }
+
+  set shrinks(value: boolean) {
+    this.change(this.options, 'shrinks', value);
   }
 
   /** `<img src='name'/>` shows the picture at this folder followed by the name. */
@@ -77,16 +86,21 @@ export class RichText extends TextGraphic {
 
   protected describe(): string {
     const { text, size, align, lineHeight } = this.style;
-    const { maxWidth, imageFolder } = this.options;
+    const { maxWidth, shrinks, imageFolder } = this.options;
     const ink = describeInk(inkOf(this.node));
     // Which inline pictures have arrived differs from one rich text to the next.
     const images = text.includes('<img') ? `${imageFolder}_${this.id}_${this.arrivals}` : '';
-    return `${text}_${size}_${maxWidth}_${align}_${lineHeight}_${ink}_${images}`;
+    return `${text}_${size}_${maxWidth}${shrinks ? 's' : ''}_${align}_${lineHeight}_${ink}_${images}`;
   }
 
   protected measure(key: string): TextBlock {
-    const style = { ...this.blockStyle(this.maxWidth), imageSize: (name: string) => this.sizeOf(name) };
-    const layout = layoutText(parseRichText(this.string), style);
+    const { maxWidth, shrinks } = this;
+    const spans = parseRichText(this.string);
+    const imageSize = (name: string) => this.sizeOf(name);
+    const lay = (width: number, zoom = 1) => layoutText(spans, { ...this.blockStyle(width, zoom), imageSize });
+    const natural = lay(shrinks ? 0 : maxWidth);
+    const zoom = shrinks && maxWidth > 0 ? maxWidth / natural.width : 1;
+    const layout = zoom < 1 ? lay(0, zoom) : natural;
     const ink = { ...inkOf(this.node), drawImage: this.drawImage.bind(this) };
     return { key, layout, ink, width: Math.ceil(layout.width), height: layout.height, left: 0, top: 0 };
   }

@@ -9,7 +9,16 @@ export default view(ZhanLiUp, (self) => (
     <Row name="line" height={76} gap={8} anchor={[0, 0.5]} x={-190}>
       <sprite name="sign" src="i/com/attr/power" size={[44, 44]} />
       <Text name="tip" role="title" text="战力" />
-      <label name="value" ref={self.txt_value} font={font('f/num/power')} fontSize={46} text="0" />
+      <label
+        name="value"
+        ref={self.txt_value}
+        font={font('f/num/power')}
+        fontSize={46}
+        text="0"
+        size={[244, 60]}
+        overflow="shrink"
+        horizontalAlign="left"
+      />
     </Row>
     <node name="gainPlace" x={130} y={44}>
       <Text

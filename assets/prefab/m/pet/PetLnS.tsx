@@ -63,7 +63,7 @@ export default view(PetLnS, (self) => (
     </node>
     <node name="middle" size={[652, 190]}>
       <Card name="summary" node={self.subPages[0]} size={[652, 190]}>
-        <Text name="attributes" ref={self.summary} role="number" fontSize={24} y={58} />
+        <Text name="attributes" ref={self.summary} role="number" fontSize={24} size={[620, 32]} y={58} />
         <Text text="经验" x={-268} y={12} />
         <CountBar ref={self.exp} size={[510, 26]} x={28} y={12} />
         <Row gap={30} y={-48}>

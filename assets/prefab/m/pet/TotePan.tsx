@@ -57,7 +57,7 @@ const step = (
     <Line size={[600, 2]} y={-28} />
     <sprite name="state" x={-290} />
     <Text name="desc" fontSize={21} align="left" x={-264} y={12} />
-    <Text name="attr" fontSize={19} align="left" x={-264} y={-13} />
+    <Text name="attr" fontSize={19} align="left" size={[490, 26]} x={-264} y={-13} />
     <Text name="pro" fontSize={22} align="right" x={310} />
   </node>
 );

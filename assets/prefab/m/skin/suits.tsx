@@ -20,7 +20,7 @@ function BonusCard({ ref, parts, width }: Pick<Settings<SuitBonus>, 'ref'> & { p
             <Text name="titNum" ref={self.titNum} role="count" fontSize={21} />
           </Row>
         </Plate>
-        <Rich name="attr" ref={self.attr} align="left" lineHeight={32} x={-62} y={12} />
+        <Rich name="attr" ref={self.attr} shrinks width={width / 2 + 50} align="left" lineHeight={32} x={-62} y={12} />
         <Btn name="acted" node={self.acted} width={150} text="激活" onTap={self.activate} y={-80}>
           <node name="glow" node={self.glow} />
         </Btn>
@@ -108,7 +108,16 @@ export function Outfits({ self, name, src, skill }: OutfitsProps) {
     <Suits self={self} name={name} src={src} bonuses={[2, 4]} onStage={promise}>
       <Card name="SX_n" node={self.SX_n} height={SECTION} active={false}>
         <Heading text="仙装升阶" y={96} />
-        <Rich name="SX_cnt" ref={self.SX_cnt} align="left" lineHeight={40} x={skill ? -170 : -240} y={-14} />
+        <Rich
+          name="SX_cnt"
+          ref={self.SX_cnt}
+          shrinks
+          width={200}
+          align="left"
+          lineHeight={40}
+          x={skill ? -170 : -240}
+          y={-14}
+        />
         {skill}
         <node name="SX_JJN" node={self.SX_JJN} x={160}>
           <Rich name="SX_Des" ref={self.SX_Des} y={48} />
@@ -128,7 +137,7 @@ export function Outfits({ self, name, src, skill }: OutfitsProps) {
         </Card>
         <Card size={[322, SECTION]} x={165}>
           <Heading text="套装属性" line={70} y={92} />
-          <Rich ref={self.hdAttrs} align="left" lineHeight={40} x={-70} y={-14} />
+          <Rich ref={self.hdAttrs} shrinks width={216} align="left" lineHeight={40} x={-70} y={-14} />
         </Card>
       </node>
     </Suits>

@@ -14,7 +14,7 @@ export default view(PetPry, (self) => (
     {ATTRIBUTES.map(([name, field], at) => (
       <Strip size={[192, 42]} x={199 * (at - 1)} y={50}>
         <Text text={name} align="left" x={-82} />
-        <Text name={field} ref={self[field]} role="number" fontSize={23} align="left" x={-26} />
+        <Text name={field} ref={self[field]} role="number" fontSize={23} align="left" size={[116, 30]} x={-26} />
       </Strip>
     ))}
     <Talents ref={self.talents} columns={2} width={590} y={-24} />

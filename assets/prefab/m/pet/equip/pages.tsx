@@ -125,7 +125,7 @@ export const ForgePage = ({ ref }: PageProps) =>
         <Card name="facts" size={[590, 206]} y={-6}>
           <Rich name="quality" ref={self.rtQualityDesc} {...FACT} x={-274} y={74} />
           {factName('基础属性：', 42)}
-          <Rich name="attrs" ref={self.rtAttrs} {...FACT} lineHeight={30} anchor={[0, 1]} y={57} />
+          <Rich name="attrs" ref={self.rtAttrs} shrinks width={450} {...FACT} lineHeight={30} anchor={[0, 1]} y={57} />
           {factName('附加属性：', -22)}
           <Rich name="additions" ref={self.rtAttachAttrDesc} {...FACT} y={-22} />
           {factName('专属效果：', -64)}

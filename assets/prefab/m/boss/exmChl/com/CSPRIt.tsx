@@ -18,7 +18,7 @@ export function placeRow(ofSect: boolean) {
         {ofSect && <Text {...line} ref={self.leader} fontSize={19} x={46} />}
         <Row anchor={[0, 0.5]} y={ofSect ? -28 : -17}>
           <Text role="caption" text={ofSect ? '通关境数' : '伤害'} fontSize={19} />
-          <Text ref={self.value} role="number" />
+          <Text ref={self.value} role="number" align="left" size={[156, 28]} />
         </Row>
       </node>
       <Text node={self.vacant} role="heading" color={COLOR.caption} text="虚位以待" x={-50} />
