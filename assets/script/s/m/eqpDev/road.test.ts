@@ -5,7 +5,7 @@ import { wrapItem } from '#s/m/bag/ItemData_C';
 import { GuideM } from '#s/m/guide/GuideM';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
-import { forgedParts } from '#sandbox/features/forge/parts';
+import { forgedParts, tellParts } from '#sandbox/features/forge/parts';
 import { raiseLevel } from '#sandbox/features/level';
 import { countOf, grant, pay } from '#sandbox/services';
 import { FORGE_ITEM, gemId, risenId, runeId, soulStone } from '#table/eqpDev';
@@ -13,7 +13,7 @@ import { playHeadless } from '#tests/support/headless';
 import { Msg } from '#types/proto';
 import { gemTypeBadge, tabBadge } from './badges';
 import { EqDevM } from './EqDevM';
-import { FORGE_TABS, ForgeTab } from './kinds';
+import { FORGE_TABS, ForgeTab, TOP_GEM_LEVEL } from './kinds';
 import { EqpDev } from './v/EqpDev';
 
 /** From the lobby to a tab, dragging the tab bar as far as it takes. */
@@ -169,6 +169,11 @@ test('gems: inlaid, replaced by a combined one which gives the old one back, and
   grant(game.player, { IId: first, N: 1 });
   await game.tap('raiseGem');
   expect([weapon.Stones.filter((gem) => gem === second).length, held(first)]).toEqual([2, 0]);
+
+  weapon.Stones.fill(gemId(2, TOP_GEM_LEVEL));
+  tellParts(game.player, [weapon]);
+  await game.tap('inlay');
+  await game.see({ text: '此部位宝石已满级' });
 });
 
 test('souls: two parts make a suit; changing one soul gives its stones back and breaks the suit', async () => {

@@ -60,6 +60,18 @@ export class Gems {
     );
   }
 
+  /** Whether gems are set, all of the last level. */
+  areTop(part: number): boolean {
+    const gems = this.gStos(part);
+    return gems.length > 0 && gems.every((gem) => !this.getSId(this.gemTypeOf(part), this.gemLevelOf(gem) + 1));
+  }
+
+  /** Whether, besides, no open socket is empty. */
+  isComplete(part: number): boolean {
+    const gems = this.gStos(part);
+    return this.areTop(part) && SLOTS.every((socket) => gems[socket - 1] || !this.isSocketOpen(part, socket));
+  }
+
   /** What one gem of the next level takes; a count of 0 at the last level. */
   gemRecipe(type: number, level: number): ItemCount {
     return String2Item(Config.I.Cfg_Stick_Data[this.getSId(type, level + 1)]?.NeedItem);

@@ -20,6 +20,7 @@ import { PartPage, type SlotLook } from '../PartPage';
 const EMPTY_SOCKET = 'i/m/eqpDev/img_equip_baoshiwei';
 const LOCK = 'i/com/b/img_suo2';
 const GREY = '#9a8c78';
+const COMPLETE = '此部位宝石已满级';
 
 /** Inlaying: the five sockets of a part, and the gems in them. */
 export class EqpInlay extends PartPage {
@@ -45,6 +46,7 @@ export class EqpInlay extends PartPage {
   inlay(): void {
     if (!this.piece) MsgToast.Show('需穿戴装备才可镶嵌');
     else if (this.forge.gems.canInlay(this.selPart)) EqDevN.I.CInlay(this.selPart);
+    else if (this.forge.gems.isComplete(this.selPart)) MsgToast.Show(COMPLETE);
     else showSources(this.forge.gems.getSId(this.gemType, 1));
   }
 
@@ -52,6 +54,7 @@ export class EqpInlay extends PartPage {
     const gem = this.raisableGem();
     if (!this.piece) MsgToast.Show('需穿戴装备才可镶嵌');
     else if (gem) EqDevN.I.CGemUp(this.selPart, gem, () => MsgToast.Show('宝石升级成功'));
+    else if (this.forge.gems.areTop(this.selPart)) MsgToast.Show(COMPLETE);
     else MsgToast.Show(this.forge.gems.gStos(this.selPart).length > 0 ? '同级宝石不足，无法升级' : '请先镶嵌宝石');
   }
 
