@@ -9,10 +9,10 @@ export const TOP_LEVEL = 120;
 /** Up to here a stage gives a little more than one level's worth. Above it the idle hours of a night count for more. */
 const EASY_LEVELS = 20;
 
-/** The experience that leads from each level to the next. */
+/** The experience that leads from each level to the next; none from the last. */
 export const Cfg_RoleLevel = Array.from({ length: TOP_LEVEL }, (_, index) => ({
   Level: index + 1,
-  Exp: Math.round((100 + 40 * index) * (1 + 0.1 * Math.max(0, index + 1 - EASY_LEVELS))),
+  Exp: index + 1 < TOP_LEVEL ? Math.round((100 + 40 * index) * (1 + 0.1 * Math.max(0, index + 1 - EASY_LEVELS))) : 0,
 })) satisfies Sample<'Cfg_RoleLevel_Data'>;
 
 /**
