@@ -12,6 +12,7 @@ import type { ZhanLiNode } from '#s/com/ZhanLiNode';
 import { DrugM, type PillRow } from '#s/m/drug/DrugM';
 import { DrugN } from '#s/m/drug/DrugN';
 import { ALL_PILLS } from '#s/m/drug/ids';
+import { RebitM } from '#s/m/xiuXan/RebitM';
 import { flash } from '#s/uts/flash';
 import { DanItm } from './DanItm';
 import { FVDtl } from './FVDtl';
@@ -49,7 +50,8 @@ export class XiaDan extends CmpBse {
   eatOne(): void {
     const row = this.chosen;
     if (!row) return;
-    if (DrugM.I.isFull(row)) MsgToast.ShowWithColor('已达服用上限，转生后可继续服用');
+    const canBeReborn = RoleM.I.getReborn() < RebitM.I.MaxRebron;
+    if (DrugM.I.isFull(row)) MsgToast.ShowWithColor(`已达服用上限${canBeReborn ? '，转生后可继续服用' : ''}`);
     else if (DrugM.I.canEat(row)) this.eat(row.Id);
     else showSources(row.Id);
   }
