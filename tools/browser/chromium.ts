@@ -1,9 +1,18 @@
 import { existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
-import type { LaunchOptions } from 'playwright-core';
+import { chromium, type LaunchOptions } from 'playwright-core';
 import { type GiveBack, PORTS, takeTurn } from '../lib/turns';
 
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome.exe'];
+/** Where macOS and Windows keep them, off the PATH. */
+const ON_MAC = ['Google Chrome', 'Chromium', 'Microsoft Edge'].map(
+  (name) => `/Applications/${name}.app/Contents/MacOS/${name}`,
+);
+const ON_WINDOWS = ['ProgramFiles', 'ProgramFiles(x86)', 'LocalAppData'].flatMap((folder) =>
+  ['Google/Chrome/Application/chrome.exe', 'Microsoft/Edge/Application/msedge.exe'].map((program) =>
+    join(process.env[folder] ?? '', program),
+  ),
+);
 
 const set = process.env.CHROMIUM;
 
@@ -11,10 +20,11 @@ export const NO_CHROMIUM = set
   ? `CHROMIUM names a program that does not exist: ${set}`
   : 'No Chromium found: install it, or set CHROMIUM to the path of its program.';
 
-/** The program that the setting CHROMIUM names, or else the first one on the PATH. */
+/** The program that the setting CHROMIUM names, or else an installed one, or else the one that Playwright has fetched. */
 export function findChromium(): string | undefined {
   const folders = (process.env.PATH ?? '').split(delimiter);
-  const places = set ? [set] : NAMES.flatMap((name) => folders.map((folder) => join(folder, name)));
+  const onPath = NAMES.flatMap((name) => folders.map((folder) => join(folder, name)));
+  const places = set ? [set] : [...onPath, ...ON_MAC, ...ON_WINDOWS, chromium.executablePath()];
   return places.find((place) => existsSync(place));
 }
 
