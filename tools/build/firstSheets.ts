@@ -66,8 +66,9 @@ export async function gatherFirstPictures({ catalog, files }: Resources): Promis
     const { places, height } = arrange(known.map((path) => ({ path, size: catalog.pictures[path].px })));
     const hash = contentHash(JSON.stringify([STORING, places, known.map((path) => files[fileOf(path)])]));
     const file = join(CACHE, 'webp', `${hash}.webp`);
-    if (!existsSync(file)) writeAtomically(file, await draw(places, height, fileOf));
+    // Before a sheet is drawn: the catalog's order, which its name goes by, must not be that in which they are ready.
     catalog.pictures[sheet] = { ext: 'webp', px: [SHEET_WIDTH, height] };
+    if (!existsSync(file)) writeAtomically(file, await draw(places, height, fileOf));
     const at = Object.fromEntries(places.map(({ path, x, y }) => [path, [x, y] as const]));
     return { copy: { name: `${sheet}.webp`, file, hash }, gathered: { in: sheet, at } };
   });
