@@ -25,7 +25,7 @@ export default view(SYMain, (self) => (
         y={places.MainTask[1]}
         with={[edge('bottomLeft')]}
       />
-      <node name="buffs" node={self.node_buff} x={places.buffs[0]} y={places.buffs[1]} />
+      <node name="buffs" node={self.node_buff} x={places.buffs[0]} y={places.buffs[1]} with={[edge('top')]} />
     </node>
     <Edge side="topRight">
       <Plate name="Stage" node={self.stage} size={[236, 128]} x={214} y={424}>

@@ -93,14 +93,18 @@ test('bordering land is captured and an enemy is driven off; far land is not off
   expect(game.shows('Stage')).toBe(true);
 });
 
-test('a phone that is turned at the edge of the land shows nothing beyond it', async () => {
+test('a phone that is turned at the edge of the land shows nothing beyond it, and asks for the new cells once', async () => {
   const game = await enter();
   const looksOut = () => view().getIllegalDir(view().mapNode.position) !== Dir.Normall;
   for (let pulls = 0; pulls < 9; pulls++) await game.drag('SYMap', 300, 0);
   expect([view().getMapScale(), looksOut()]).toEqual([1, false]);
   stage.windowSize = { width: 844, height: 390 };
-  stage.emit('window-resize');
+  const asked = () => game.player.received(ProtoId.C2JSZBlocks_ID).length;
+  const before = asked();
+  for (let pulls = 0; pulls < 9; pulls++) stage.emit('window-resize');
   expect(looksOut()).toBe(false);
+  await game.pass(1);
+  expect(asked()).toBe(before + 1);
 });
 
 test('an altar that the player holds says how long still, and is given up', async () => {

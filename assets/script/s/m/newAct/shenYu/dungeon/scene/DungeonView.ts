@@ -71,16 +71,14 @@ export class DungeonView {
   tick(isWalking: boolean, me: Vec2): void {
     if (!isWalking && this._offSpeed !== null) this.clearWinMoveState();
     if (this._offSpeed !== null) this._winMovePos = me;
+    // A screen that has been turned may reach past the map's edge.
+    if (!this._isCanMoveWin) this.show(this.winCenterPos);
     this.doWinMoveToByPos();
     if (!isWalking) this.doWinMoveToByPos();
   }
 
   private doWinMoveToByPos(): void {
-    if (!this._isCanMoveWin || !this._winMovePos) {
-      // A screen that has been turned may reach past the map's edge.
-      this.show(this.winCenterPos);
-      return;
-    }
+    if (!this._isCanMoveWin || !this._winMovePos) return;
     const { low, high } = scrollRange();
     const wanted = pixelOf(this._winMovePos);
     const from = this.winCenterPos;

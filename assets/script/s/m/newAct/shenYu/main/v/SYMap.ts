@@ -14,6 +14,7 @@ import { ResMgr } from '#m/mgr/ResMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { Game } from '#m/sdk/Game';
 import { MsgToast } from '#m/ui/MsgToast';
 import { ProtoId } from '#types/proto';
 import { SYFBM } from '../../dungeon/SYFBM';
@@ -62,8 +63,8 @@ const SEEN_MARGIN = 120;
 /** From the middle of a menu to its outer edge; and the columns of buttons at both sides of the screen. */
 const MENU_REACH = 152;
 const COLUMN = 92;
-/** The panels of the season's times, from the middle of the screen; and the top of a menu's buttons. */
-const TIMES = { left: 69, bottom: 149 };
+/** How far the panels of the season's times reach from the upper right corner; and the top of a menu's buttons. */
+const TIMES = { width: 291, height: 491 };
 const BUTTONS_TOP = 142;
 
 enum Seal {
@@ -491,9 +492,12 @@ export class SYMap extends SyTmxMap {
     this.showTimes();
   }
 
+  /** Runs dozens of times a second while a window's edge is dragged, so `check_time` asks for what has come into view. */
   private keepEdgesOut(): void {
     this.mapNode.position = this.keptInside(this.mapNode.position);
-    this.mapMoveEnd();
+    this.checked.at = 0;
+    this.updateHead();
+    this.showTimes();
   }
 
   protected override on_touch_moved(event: TouchEvent): void {
@@ -576,8 +580,11 @@ export class SYMap extends SyTmxMap {
   /** The season's times, unless a menu's buttons lie there. */
   private showTimes(): void {
     const menu = this.cur_show_oper_index ? this.sy_oper?.node : null;
+    const corner = this.getHalfWinPixPos();
     const isCovered =
-      menu && menu.x + this.mapNode.x + MENU_REACH > TIMES.left && menu.y + this.mapNode.y + BUTTONS_TOP > TIMES.bottom;
+      menu &&
+      menu.x + this.mapNode.x + MENU_REACH > corner.x - TIMES.width &&
+      menu.y + this.mapNode.y + BUTTONS_TOP > corner.y - Game.I.notchHight - TIMES.height;
     SYMain.I?.showTimes(!isCovered);
   }
 
