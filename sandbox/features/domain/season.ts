@@ -66,8 +66,10 @@ export const isSeasonOpen = (player: Player) =>
   mayEnter(player) && stageOf(player) > 0 && stageOf(player) !== SYStage.SY_CLOSE;
 export const isFought = (player: Player) => [SYStage.WY, SYStage.NY].includes(stageOf(player) as SYStage);
 
-/** Seasons are counted from 1 and begin anew after the 99th. */
-export const termOf = (player: Player) => (season.at(player).round % 99) + 1;
+/** The cycle of the first season, in February 2023. */
+const FIRST_ROUND = 1386;
+/** Seasons are counted from 1. */
+export const termOf = (player: Player) => Math.max(1, season.at(player).round - FIRST_ROUND + 1);
 
 export function datesOf(player: Player) {
   const { starts } = season.at(player);

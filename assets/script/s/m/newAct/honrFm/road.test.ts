@@ -20,7 +20,8 @@ async function openHall(query: Record<string, string | number> = {}) {
 }
 
 test('a player worships the latest champion, takes the blessing once, and reads the ranking', async () => {
-  const game = await openHall();
+  // In the hundredth season.
+  const game = await openHall({ now: '2026-12-16T12:00' });
   const essence = countOf(game.player, DOMAIN_ITEM.essence);
   await game.tap('Btn1');
   await game.see('SpriteMb');
