@@ -102,13 +102,17 @@ function phaseOf(player: Player): KingPhase {
 function standings(player: Player, type: KingRanking) {
   const own = type === KingRanking.week ? state(player).last : state(player);
   const { places, own: mine } = ranking(player, { own: own.stars, others: BEST_STARS + type, people: CAST });
-  const placeOf = ({ Id, R, SortValue }: typeof mine) => ({
-    ...faceOf(whoIs(player, Id)),
-    Id,
-    Sort: R,
-    KingRank: SortValue,
-    Win: Id === ownId(player) ? own.wins : SortValue,
-  });
+  const placeOf = ({ Id, R, SortValue }: typeof mine) => {
+    const who = whoIs(player, Id);
+    return {
+      ...faceOf(who),
+      Id,
+      Sort: R,
+      KingRank: SortValue,
+      Win: Id === ownId(player) ? own.wins : SortValue,
+      FV: who.FightValue,
+    };
+  };
   return { Type: type, Rank: places.map(placeOf), MyRank: placeOf(mine) };
 }
 
