@@ -29,6 +29,7 @@ import { transferCodeOf } from './accountCare';
 
 const ONLINE_SECONDS = 119_400;
 const DAYS_WITH_A_LOGIN = 119_401;
+const REWARDED_DAYS = [1, 2, 3, 5, 7, 14, 30];
 const IN_WINDOW = { container: WELFARE.window, functionId: ActFn.activities };
 /** An empty prize is a code that has run out. */
 const CODES = new Map([
@@ -177,7 +178,8 @@ export default feature({
       Name: '累计登录',
       container: GROUP.opening,
       functionId: ActFn.activities,
-      tasks: [1, 2, 3, 5, 7, 14, 30].map((Target, at) => ({
+      when: (player) => presence(player).days.size <= Math.max(...REWARDED_DAYS),
+      tasks: REWARDED_DAYS.map((Target, at) => ({
         Id: 119_410 + at,
         Name: `累计登录${Target}天`,
         CounterType: DAYS_WITH_A_LOGIN,

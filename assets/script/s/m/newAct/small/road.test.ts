@@ -7,9 +7,9 @@ import { playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
 
 test('the sign-in activity pays a day, and the timed shop sells out and refreshes', async () => {
-  const game = await playHeadless({ veteran: 1 });
+  const game = await playHeadless({ veteran: 1, day: 400 });
   const [jade, ingots] = [ITEM.jade, ITEM.ingot].map((id) => countOf(game.player, id));
-  await game.tap({ text: '开服庆典' });
+  await game.tap({ text: '天天有礼' });
   await game.tap({ text: '福缘有礼' });
   await game.tap('FYYL/get');
   await game.see('FYYL/taken');
