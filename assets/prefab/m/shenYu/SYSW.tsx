@@ -31,9 +31,6 @@ export default view(
         <Plate solid size={[250, 52]} y={-148}>
           <Text ref={self.godName} role="title" fontSize={34} />
         </Plate>
-        <node node={self.topNode} y={160}>
-          <sprite ref={self.spr_stopIcon} size={[80, 80]} />
-        </node>
         <ArrowBtn to="left" name="leftBtn" node={self.leftNode} x={-250} y={30} onTap={self.leftclick} />
         <ArrowBtn to="right" name="rightBtn" node={self.rightNode} x={250} y={30} onTap={self.rightclick} />
         <Help name="btnHelp" msgId={DOMAIN_RULES.godPosition} x={290} y={160} />
@@ -84,7 +81,14 @@ export default view(
         stretch={0.6}
         height={340}
         inset={6}
-        ground={<Card deep />}
+        ground={
+          <Card deep>
+            <node node={self.topNode}>
+              <sprite ref={self.spr_stopIcon} size={[100, 100]} y={36} />
+              <Text role="heading" text="已达最高神位" y={-44} />
+            </node>
+          </Card>
+        }
       />
     </BigPage>
   ),
