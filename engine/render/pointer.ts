@@ -32,11 +32,13 @@ export function listenToPointer(screen: Screen): void {
     if (event.pointerId !== followed) return;
     followed = null;
     touches.end(pointOf(event), event.timeStamp);
+    sunk = 0;
   });
   canvas.addEventListener('pointercancel', (event) => {
     if (event.pointerId !== followed) return;
     followed = null;
     touches.cancel();
+    sunk = 0;
   });
   canvas.addEventListener(
     'wheel',

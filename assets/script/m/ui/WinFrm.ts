@@ -96,8 +96,8 @@ export class WinFrm extends CmpBse {
   }
 
   override start(): void {
-    this.fitTabs();
     for (const node of [this.node_SV, this.tabRow]) node.on('size-changed', this.fitTabs, this);
+    this.fitTabs();
     this.schedule(this.markArrows, BADGE_CHECK_SECONDS);
     // A tab may open while the window stands.
     this.addEach([EId.On_RoleAttr_Change, EId.On_Game_ServerAge], this.markLocks);

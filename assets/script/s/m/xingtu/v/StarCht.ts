@@ -41,6 +41,7 @@ export class StarCht extends CmpBse {
     this.addE(EId.On_StarPosScroll, this.showVisible);
     this.addE(EId.On_SupStarMapLabState, () => this.field.showLabels(XTM.I.showLabState));
     this.aniScroll.node.on('scrolling', this.onScrolling, this);
+    this.aniScroll.node.on('size-changed', this.showVisible, this);
     XTN.I.gStartMapData(STARMAP.SUPSTAR);
     XTN.I.gGearInfoByType(STARTYPE.SUPSTAR);
   }
