@@ -42,6 +42,7 @@ export default view(CBZD, (self) => (
         tone="jade"
         width={126}
         name="QMJL"
+        node={self.serverRewards}
         text="全民奖励"
         x={232}
         y={-56}

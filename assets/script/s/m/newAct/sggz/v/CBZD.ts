@@ -17,6 +17,8 @@ import { SkipDraws } from '#s/com/v/SkipDraws';
 import { BagM } from '#s/m/bag/BagM';
 import { ensure } from '#s/m/bag/costs';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
+import { RedDot } from '#s/m/redDot/RedDot';
+import { RId } from '#s/m/redDot/RId';
 import { BatRtL } from '#s/m/result/BatRtL';
 import type { S2CDoPlayDice, S2CPlayDice } from '#types/proto';
 import { DIE } from '../ids';
@@ -55,6 +57,7 @@ export class CBZD extends BaseActivity {
   topUi!: Node;
   dieCounts: Label[] = [];
   autoTog!: Toggle;
+  serverRewards!: Node;
   skip!: SkipDraws;
 
   /** A throw is under way, from its request until the figure has arrived. */
@@ -81,6 +84,7 @@ export class CBZD extends BaseActivity {
 
   override Show(actId: number): void {
     super.Show(actId);
+    RedDot.Add(RId.ActBase + actId, this.serverRewards);
     this.uptItem();
     this.uptDice();
     if (!this.playing) SGGZN.I.c_playerDice(actId);
