@@ -52,9 +52,11 @@ export class XBWishM extends ModBse {
     return OWNED_WISHES[kind]?.(id, ItemId) ?? false;
   }
 
+  /** What the player owns can't be chosen, unless he owns them all: without a wish there is no draw. */
   sltCheck(wishId: number, actId: number): boolean {
-    const wish = this.wishRwdArr[actId]?.find(({ Id }) => Id === wishId);
-    return wish !== undefined && !this.hadAct(wish);
+    const wishes = this.wishRwdArr[actId] ?? [];
+    const open = wishes.filter((wish) => !this.hadAct(wish));
+    return (open.length ? open : wishes).some(({ Id }) => Id === wishId);
   }
 
   getPicName(funcId: number): string {
