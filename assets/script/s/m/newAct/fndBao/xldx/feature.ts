@@ -22,7 +22,7 @@ export default {
     { id: RId.Xldx_Btn3, parent: RId.Xldx_Btn },
     {
       id: RId.Xldx_fjdx,
-      on: [EId.On_Bag_Item_Change, EId.On_SeekingDragonData],
+      on: [EId.On_Bag_Item_Change, EId.On_SeekingDragonData, EId.On_RoleAttr_Change],
       when: () => XldxM.I.chargeFjdx() && XldxM.I.getLeftT() > 0,
     },
     {
