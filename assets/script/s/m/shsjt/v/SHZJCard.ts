@@ -29,7 +29,8 @@ export class SHZJCard extends CmpBse {
     this.cfg = entry;
     showUnitFigure(entry, this.figure);
     this.nameLab.string = `${entry.Name} ${record?.Active ? `Lv.${record.Lev}` : record ? '可激活' : '未获得'}`;
-    this.infoBtn.need('Label', Label).string = record ? (record.Active ? '升级' : '激活') : '查看';
+    const isFinished = record?.Active && record.Lev >= model.getMaxLv(entry.Id);
+    this.infoBtn.need('Label', Label).string = !record || isFinished ? '查看' : record.Active ? '升级' : '激活';
     this.infoBtn.need('red').active = model.canGrow(record);
     this.rewardBtn.active = Boolean(record?.Active) && OpenLmtM.isOpen(FUNID.SHSJT_Chapter);
     this.rewardBtn.need('red').active = model.hasRewards(record);
