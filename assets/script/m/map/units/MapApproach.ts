@@ -78,7 +78,7 @@ export class MapApproach {
     this.approach(id, this.getStandCellSerial(this.map.getCharacter(id)), this.moveEndCallFuncRole);
   }
 
-  /** Null when the target is gone or has no free cell beside it. */
+  /** Null when the target is gone. */
   getStandCellSerial(target: AiaPly | null): Vec2 | null {
     return isValid(target) ? standCell(target.roleCellSerial, MapMove.I.roleCellSerial) : null;
   }
@@ -167,7 +167,7 @@ export class MapApproach {
   private approach(id: number, cell: Vec2 | null, onArrival: () => void): void {
     this.resetAutoFightAimID();
     if (!cell) {
-      this.map.complain(`there is no cell to stand on beside ${id}`);
+      this.map.complain(`${id} is gone: there is nobody to walk to`);
       return;
     }
     this.aimID = id;

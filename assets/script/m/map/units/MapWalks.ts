@@ -43,7 +43,7 @@ export class MapWalks {
 
   /** The cell beside a unit to which other figures are sent: in front of it, if that is free. */
   getOtherStandCellSerial({ roleCellSerial: cell }: AiaPly): Vec2 {
-    return standCell(cell, v2(cell.x, cell.y + 1)) ?? cell;
+    return standCell(cell, v2(cell.x, cell.y + 1));
   }
 
   /** Walks another figure to a cell, or to its `endPoint`. */

@@ -11,11 +11,15 @@ const AROUND = [-1, 0, 1];
 
 const isFree = (cell: Vec2) => MapData.I.valueAt(cell) !== CellValue.blocked;
 
-/** A free cell beside the target, on the walker's side if it can be. */
-export function standCell(target: Vec2, walker: Vec2): Vec2 | null {
+/**
+ * A free cell beside the target, on the walker's side if it can be. Where all are blocked, the last of them: a walk there
+ * ends as near to it as it can.
+ */
+export function standCell(target: Vec2, walker: Vec2): Vec2 {
   const quarters = Math.round(Math.atan2(walker.y - target.y, walker.x - target.x) / (Math.PI / 2));
   const sides = [SIDES[(quarters + SIDES.length) % SIDES.length], ...OTHER_SIDES];
-  return sides.map(({ x, y }) => v2(target.x + x * STAND_OFF, target.y + y * STAND_OFF)).find(isFree) ?? null;
+  const cells = sides.map(({ x, y }) => v2(target.x + x * STAND_OFF, target.y + y * STAND_OFF));
+  return cells.find(isFree) ?? cells[cells.length - 1];
 }
 
 /** A random cell in open ground, inside a box around the centre. Where none turns up, any cell of the box. */

@@ -117,7 +117,7 @@ test('an approach that cannot succeed leaves no target behind', async () => {
   const ask = async (id: number, cell?: { x: number; y: number }) =>
     E.I.onE(EId.On_CHACT_CLICK, ACTION_RES_TYPE.PET, (await monster(id, cell)).roleModel, true);
 
-  await ask(1, v2(0, 0));
+  map.approach.autoFightRole(1);
   expect([map.approach.aimID, MapMove.I.isMove]).toEqual([-1, false]);
 
   // So far away that the route is the server's, which does not answer.
@@ -138,7 +138,7 @@ test.each([
   { walker: v2(11, 0), blocked: [], cell: v2(10, 8) },
   { walker: v2(19, 10), blocked: ['12,10'], cell: v2(10, 12) },
   { walker: v2(10, 19), blocked: ['10,12', '8,10'], cell: v2(12, 10) },
-  { walker: v2(10, 19), blocked: ['10,12', '8,10', '12,10', '10,8'], cell: null },
+  { walker: v2(10, 19), blocked: ['10,12', '8,10', '12,10', '10,8'], cell: v2(10, 8) },
 ])('from $walker with $blocked blocked the role stands on $cell', ({ walker, blocked, cell }) => {
   const isBlocked = (key: string) => blocked.some((each) => each === key);
   const ground = vi.spyOn(MapData.I, 'valueAt').mockImplementation(({ x, y }) => (isBlocked(`${x},${y}`) ? 0 : 1));

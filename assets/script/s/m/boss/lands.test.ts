@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { BtlCfg } from '#m/cfg/BtlCfg';
 import { MapID } from '#m/cfg/mapKinds';
+import { CellValue, MapData } from '#m/map/MapData';
 import { MapMove } from '#m/map/MapMove';
 import { Link } from '#m/mgr/Link';
 import { MapMgr } from '#m/mgr/MapMgr';
@@ -122,7 +123,7 @@ test('area: a role can come up to each boss', async () => {
   expect(game.player.received(ProtoId.C2SZVBossList_ID), 'nobody need tell them unasked').toHaveLength(1);
   const places = [...MapMgr.I.mapAllMonster.values()].map((boss) => MapMgr.I.approach.getStandCellSerial(boss));
   expect(places).toHaveLength(4);
-  expect(places).not.toContain(null);
+  expect(places.map((place) => MapData.I.valueAt(place!))).not.toContain(CellValue.blocked);
 });
 
 test.each(['the line holds', 'the line is cut in the last fight'])(
