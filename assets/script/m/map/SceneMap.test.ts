@@ -70,6 +70,7 @@ describe('a change of map', () => {
 
   it.each([
     ['refused', MAZE, 1, 1],
+    ['refused without a map', 0, 1, 0],
     ['to a map without a row', 777, 0, 0],
   ])('%s touches nothing', async (_, mapId, Tag, monsterCalls) => {
     const { enter, change, life } = await showWorld();

@@ -109,13 +109,13 @@ export class SceneMap extends CmpBse {
   }
 
   enterMap(change: S2CChangeMap, isRetry = false): void {
-    if (change.Tag > 0) {
-      E.I.onE(EId.On_InitMonsterToMap);
-      return;
-    }
     const map = Config.I.Cfg_Map_Data[change.MapId];
     if (!map) {
       if (change.MapId) console.warn(`there is no map ${change.MapId} to enter`);
+      return;
+    }
+    if (change.Tag > 0) {
+      E.I.onE(EId.On_InitMonsterToMap);
       return;
     }
     const isCloudy = CouldAni.isDue(MapCfg.I.currentMapProtoA?.MapId, map.MapId);
