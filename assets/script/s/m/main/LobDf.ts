@@ -72,6 +72,8 @@ export class LobDf extends LobDfGuests {
   private _GKRedNumb = 0;
   /** Seconds for which the timer still waits for the result of the last fight. */
   private resultWait = 0;
+  /** True for a while after each request: a refusal raises the same event as an arrival, and so leads to the next. */
+  private hasAskedForMap = false;
 
   /** True once the player has looked at what waits in the stage window. */
   set GKRedDotState(seen: boolean) {
@@ -290,8 +292,14 @@ export class LobDf extends LobDfGuests {
     const stage = GKM.I.getCurrStage();
     const { currentMap, isFieldMap } = MapData.I;
     const isBehind = stage && currentMap && isFieldMap && currentMap.MapId < stage.MapId;
-    if (isBehind && MapCfg.I.autoFightStatus >= 0 && !RoleM.I.isFighting)
-      NetMgr.I.sendMessage(ProtoId.C2SChangeMap_ID, { MapId: stage.MapId });
+    if (!isBehind) this.hasAskedForMap = false;
+    if (!isBehind || this.hasAskedForMap || MapCfg.I.autoFightStatus < 0 || RoleM.I.isFighting) return;
+    NetMgr.I.sendMessage(ProtoId.C2SChangeMap_ID, { MapId: stage.MapId });
+    this.hasAskedForMap = true;
+    this.after(LONG_WAIT_SECONDS * 1000, () => {
+      this.hasAskedForMap = false;
+      this.changeMap();
+    });
   }
 
   private hideMore(fold: boolean): void {
