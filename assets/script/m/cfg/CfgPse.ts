@@ -36,7 +36,7 @@ export interface RoleParts {
 /** A suit of this type is worn with mount, weapon and wings; any other is a whole figure. */
 const CLOTHES_ONLY_SUIT = 2;
 const GIRL = 2;
-const NO_GEAR = { horseResID: 0, weaponResID: 0, wingResID: 0, taoismResID: 0, kingWingResID: 0 };
+export const NO_GEAR = { horseResID: 0, weaponResID: 0, wingResID: 0, taoismResID: 0, kingWingResID: 0 };
 
 /** Turns what a role wears and shows into the resource ids with which it and its followers are drawn. */
 export class CfgPse {

@@ -2,7 +2,7 @@ import { isValid, Node, Sprite } from '#engine';
 import { AiaCom } from '#m/act/AiaCom';
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { ACTION_DIRECT, ACTION_RES_TYPE, ACTION_TYPE } from '#m/cfg/actorKinds';
-import { CfgPse } from '#m/cfg/CfgPse';
+import { CfgPse, NO_GEAR } from '#m/cfg/CfgPse';
 import { Config, type Keyed, type Row } from '#m/cfg/Config';
 import { gradeAnimation } from '#m/cfg/gradedSkins';
 import { AiaMgr } from '#m/mgr/AiaMgr';
@@ -21,7 +21,7 @@ import { ZORVAN_SKINS, ZORVAN_WEAPONS } from './lines';
 export interface AvatarOptions {
   /** The title above a role. */
   isShowTitle?: boolean;
-  /** A role without mount, wings, weapon and circle. */
+  /** A role's body alone, without anything that it wears or rides. */
   isOne?: boolean;
   /** 0 leaves the actor where it is. */
   offsetY?: number;
@@ -130,12 +130,7 @@ const PREVIEWS: Keyed<(node: Node, item: ItemRow) => unknown> = {
 function roleIn(resId: number, { isOne, isShowTitle = false, ObjType }: AvatarOptions): Node {
   const { SHOW_OFFSET_Y, SHOW_OFFSET_Y2 } = AiaCfg.I;
   const parts = { ...CfgPse.I.getRoleSkinResID(), roleResID: resId, roleResIDJXSC: 0 };
-  if (isOne) {
-    parts.wingResID = 0;
-    parts.weaponResID = 0;
-    parts.horseResID = 0;
-    parts.circleResID = 0;
-  }
+  if (isOne) Object.assign(parts, NO_GEAR, { circleResID: 0, preciousResID: 0 });
   const figure = AiaMgr.I.getRoleNodeByConfig(parts);
   if (ObjType === 0) figure.pose.offsetShowY = SHOW_OFFSET_Y2;
   if (!parts.horseResID && ObjType !== SkinFn.outfit) figure.pose.offsetShowY += SHOW_OFFSET_Y;

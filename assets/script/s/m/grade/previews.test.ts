@@ -3,6 +3,7 @@ import { Node, Sprite } from '#engine';
 import { AiaCom } from '#m/act/AiaCom';
 import { Role } from '#m/act/Role';
 import { ACTION_RES_TYPE } from '#m/cfg/actorKinds';
+import { RoleM } from '#m/mgr/RoleM';
 import { SkinM } from '#s/m/skin/SkinM';
 import { Cfg_Skin } from '#table/skin';
 import { playHeadless } from '#tests/support/headless';
@@ -14,13 +15,14 @@ import { GradUI } from './GradUI';
 const { Warrior, FairyBoy, Horse } = FuncType;
 const spriteNode = () => new Node().addComponent(Sprite);
 
-test('a skin item is previewed as its own figure', async () => {
+test('a skin item is previewed as its own figure, without what the role wears', async () => {
   await playHeadless({ veteran: 1 });
+  const rowOf = (type: number) => Cfg_Skin.find(({ FuncType }) => FuncType === type);
+  RoleM.I.d.Show_Precious_Skin = rowOf(FuncType.Precious)?.Id ?? 0;
   const figureOf = (type: number) => {
-    const row = Cfg_Skin.find(({ FuncType }) => FuncType === type);
-    const actor = GradUI.getAniByItemId(row?.UnlockItem ?? 0)?.children[0];
-    const part = actor instanceof Role ? actor.role : (actor as AiaCom);
-    return `${part.resourceType} ${part.resourceID}`;
+    const actor = GradUI.getAniByItemId(rowOf(type)?.UnlockItem ?? 0)?.children[0];
+    const parts = actor instanceof Role ? [actor.role, actor.outfit.trump] : [actor as AiaCom];
+    return parts.map((part) => part && `${part.resourceType} ${part.resourceID}`).join('');
   };
   expect([FuncType.RoleEquip, Horse, Warrior].map(figureOf)).toEqual(['role 1011', 'horse 3021', 'pet 83021']);
   expect(GradUI.getAniByItemId(404)).toBeNull();
