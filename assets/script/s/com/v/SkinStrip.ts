@@ -7,10 +7,11 @@ import { type SkinFace, SknItm } from './SknItm';
 export const SKIN_FIELDS = ['经典', '珍稀', '传说', '套装', '典藏'];
 export const STRIP = { width: 636, cell: 118, gap: 8, padding: 7 };
 
-/** Lists that many cells from the start. A short list is as narrow as its cells, and so stands in the middle. */
+/** Lists that many cells from the start. A short list is as narrow as its cells, and so stands still in the middle. */
 export function refill(list: ScrollViewSingle, count: number): void {
   const needed = count * (STRIP.cell + STRIP.gap) - STRIP.gap + 2 * STRIP.padding;
   list.node.width = list.node.need('view').width = Math.min(STRIP.width, needed);
+  list.elastic = needed > STRIP.width;
   list.ClearData();
   list.numItems = count;
 }
