@@ -96,8 +96,6 @@ export const Cfg_EquipConfig: Sample<'Cfg_EquipConfig'> = settings({
   ForgeStone: 5,
   ForgeFree: 3,
   ForgeJade: 50,
-  ShenDuanMaxLv: 30,
-  ShenDuanMaxGrade: 3,
   ShenDuanDuJinLv: 2,
 });
 

@@ -46,7 +46,6 @@ beforeEach(async () => {
     Cfg_Equip_DuJin_Attr: [{ Part: 1, Level: 2, AttrId: ITEM.ruby }],
     Cfg_Equip_ShenDuanLv: [{ Part: 1, MinLev: 1, MaxLev: 10, BaseAttrId: 99 }],
     Cfg_Attribute: [{ Id: 99, Attr_2: 1 }],
-    Cfg_EquipConfig: [{ CfgKey: 'ShenDuanMaxLv', CfgValue: 10 }],
     Cfg_Equip_Suit_Upgrade: [{ Level: 1, AttrPercent: 5000 }],
     Cfg_Equip_Suit_Attr: [
       { SuitId: 1, EquipNum: 2, AttrId: ITEM.ruby },

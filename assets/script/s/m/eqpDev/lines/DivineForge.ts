@@ -1,11 +1,11 @@
-import { Config, type Keyed } from '#m/cfg/Config';
+import { Config, type Keyed, rowsOf } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { gPName } from '#m/uts/gameTexts';
 import { type Attribute, AttrModel } from '#s/com/attr/AttrModel';
 import { canPay } from '#s/m/bag/costs';
 import type { EquipShenDuanInfo } from '#types/proto';
 import type { EqDevM } from '../EqDevM';
-import { setting } from './tables';
+import { setting, topKey } from './tables';
 
 const LEVELS_PER_GRADE = 10;
 
@@ -89,11 +89,12 @@ export class DivineForge {
   }
 
   gSDMaxLv(): number {
-    return setting('ShenDuanMaxLv');
+    const ranges = rowsOf(Config.I.Cfg_Equip_ShenDuanLv_AwardId);
+    return Math.max(0, ...ranges.map(({ MinLev, MaxLev }) => MaxLev || MinLev));
   }
 
   gSDMaxGrade(): number {
-    return setting('ShenDuanMaxGrade');
+    return Math.max(0, ...rowsOf(Config.I.Cfg_Equip_ShenDuanGrade_Data).map(topKey));
   }
 
   gSdLimitByDjLv(): number {
@@ -198,13 +199,13 @@ export class DivineForge {
 
   gSDLvRed(part: number): boolean {
     const { Level, Grade } = this.divineOf(part);
-    const mayRise = Level < this.gSDMaxLv() && Grade >= this.getLvSDLimit(part, Level + 1);
-    return mayRise && this.isDivineOpen(part) && canPay(this.getLvSDuanCost(part, Level + 1));
+    const next = this.gLvSDAttr(part, Level + 1);
+    return next !== undefined && Grade >= next.NeedGrade && this.isDivineOpen(part) && canPay(next.Cost);
   }
 
   gSDGradeRed(part: number): boolean {
     const { Level, Grade } = this.divineOf(part);
-    const mayRise = Grade < this.gSDMaxGrade() && Level >= this.getGradeSDLimit(part, Grade + 1);
-    return mayRise && this.isDivineOpen(part) && canPay(this.getGradeSDuanCost(part, Grade + 1));
+    const next = this.gradeRow(part, Grade + 1);
+    return next !== undefined && Level >= next.NeedLevel && this.isDivineOpen(part) && canPay(next.Cost);
   }
 }
