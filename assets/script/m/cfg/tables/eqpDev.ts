@@ -30,7 +30,7 @@ export const eqpDevTables = {
   ),
   /** The extra material of a star-up to that star. */
   Cfg_EquipRise_Data: table({ Reborn: 0, Star: 0, NeedItem: '' }).by('Reborn>Star'),
-  Cfg_Equip_Suit_Attr_Data: suits.by('SuitId>'),
+  Cfg_Equip_Suit_Attr_Data: suits.list(),
   Cfg_Equip_Suit_Attr_SuitId_Data: suits.by('SuitId'),
   Cfg_Equip_Suit_Upgrade_Key_Data: table({ Level: 0, AttrPercent: 0 }).from('Cfg_Equip_Suit_Upgrade').by('Level'),
 

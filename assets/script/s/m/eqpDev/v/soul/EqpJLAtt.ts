@@ -1,5 +1,5 @@
 import { Label, type Node, Sprite } from '#engine';
-import { Config, rowsOf } from '#m/cfg/Config';
+import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { CmpBse } from '#m/ui/CmpBse';
 import { showEach } from '#m/ui/cells';
@@ -19,11 +19,10 @@ export class EqpJLAtt extends CmpBse {
 
   /** Draws the step, and answers what it is worth now. */
   setIndex(step: number): number {
-    const suits = Config.I.Cfg_Equip_Suit_Attr_SuitId_Data;
     const { EquipSuitInfos = [], CurLevel = 0 } = RoleM.I.EquipJL ?? {};
     const isOfStep = (row?: { EquipNum: number }) => row?.EquipNum === SUIT_STEPS[step];
-    const active = EquipSuitInfos.map(({ SuitId }) => suits[SuitId]).find(isOfStep);
-    const suit = active ?? rowsOf(suits).find(isOfStep);
+    const active = EquipSuitInfos.map(({ SuitId }) => Config.I.Cfg_Equip_Suit_Attr_SuitId_Data[SuitId]).find(isOfStep);
+    const suit = active ?? Config.I.Cfg_Equip_Suit_Attr_Data.find(isOfStep);
     this.node.active = Boolean(suit);
     if (!suit) return 0;
 
