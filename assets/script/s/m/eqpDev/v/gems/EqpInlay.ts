@@ -4,7 +4,7 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { showSources } from '#m/ui/showSources';
 import { UIMgr } from '#m/ui/UIMgr';
 import { brown } from '#m/uts/colors';
-import { setSprite } from '#m/uts/sprites';
+import { setSprite, setState } from '#m/uts/sprites';
 import { inGreen } from '#m/uts/tints';
 import { BgItem } from '#s/com/item/BgItem';
 import { itemIconPath } from '#s/com/item/itemIcon';
@@ -109,6 +109,7 @@ export class EqpInlay extends PartPage {
     const row = this.rows[socket - 1];
     const write = (icon: string, text: string, color: Node['color'] | string) => {
       setSprite(row.need('icon', Sprite), icon);
+      setState(row.need('icon', Sprite), !piece);
       Object.assign(row.need('Label', Label), { string: text }).node.color = color;
     };
     row.active = Boolean(gem || piece);
