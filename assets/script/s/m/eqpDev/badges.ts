@@ -52,7 +52,7 @@ export function forgeBadges(): Badge[] {
   const tabs = FORGE_TABS.map(({ fn }, tab: ForgeTab) => ({
     id: tabBadge(tab),
     parent: RId.Equip_Forge_Btn,
-    when: () => OpenLmtM.isOpen(fn) && (tests[tab]?.() ?? true),
+    when: () => OpenLmtM.CalcLimit(fn, false) && (tests[tab]?.() ?? true),
   }));
   const starUps = Object.keys(Config.I.Cfg_EquipRise_Data).map((key) => ({
     id: ForgeBadge.Forge_StarUp + Number(key),
