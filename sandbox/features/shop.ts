@@ -40,7 +40,7 @@ function buy(player: Player, row: Goods | undefined, times: number): number {
   const bought = { IId: row.ItemID, N: row.BuyNum * times };
   if (times > goods.left) return TAG.noTimes;
   if (isBagFull(player, bought)) return TAG.bagFull;
-  const price = { IId: row.GoldType, N: goods.mallPrice };
+  const price = { IId: row.GoldType, N: row.MallType === MallType.quick ? goods.quickPrice : goods.mallPrice };
   const Tag = pay(player, price, { times });
   if (Tag) return Tag;
   const items = grant(player, bought);
