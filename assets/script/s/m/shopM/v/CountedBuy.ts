@@ -99,8 +99,8 @@ export abstract class CountedBuy extends WinMi {
 
   private typed(): void {
     const text = this.BuyNum.string;
-    // The box may be empty on the way to another number.
-    if (text === '') return;
+    // The box may be empty, or hold the plus alone, on the way to another number.
+    if (/^\+?$/.test(text)) return;
     const allowed = /^\+?[1-9]\d*$/.test(text) ? this.getMaxBuyNum(Number(text)) : 1;
     if (allowed < Number(text)) this.BuyNum.blur();
     this.setCount(allowed);
