@@ -211,8 +211,10 @@ test('a locked skill outlasts a replacing book; books become pages, and pages a 
   };
   await tab('技能');
   await learn();
-  await game.see('PetSkPg/PetSIt/new');
+  await game.tap('PetSkPg/PetSIt/new');
+  await game.tap('SklTip/btn_close');
   await game.tap('lockSkill');
+  expect(game.shows('PetSkPg/PetSIt/new')).toBe(false);
   await learn();
   const [locked, loose] = structuredClone(kept().S);
   await learn();

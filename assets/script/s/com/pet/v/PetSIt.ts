@@ -14,6 +14,7 @@ import { SklTip } from './SklTip';
 
 export interface SlotLook {
   showName?: boolean;
+  /** Without it, the mark of a skill that is drawn again stays as the player left it. */
   isNew?: boolean;
   /** Shows whether the skill of `record` is locked. */
   locks?: boolean;
@@ -55,12 +56,13 @@ export class PetSIt extends CmpBse {
   }
 
   fill(pet: Pet2, code: number, kind: SkillKind, look: SlotLook = {}): void {
-    const { showName = true, locks, record, tappable = true } = look;
+    const { showName = true, isNew, locks, record, tappable = true } = look;
+    const isSame = pet.Id === this.Pet2?.Id && code === this.skill.id;
     this.Pet2 = pet;
     this.skill = { id: code, kind };
     this.look = { ...look };
     this.stSel();
-    this.stNew();
+    if (!isSame || isNew !== undefined) this.stNew();
     this.item.stData(code, kind, showName, Boolean(record), locks, record);
     setTap(this.node, tappable && code >= SlotCode.closed && (() => this.onTap()));
   }

@@ -16,7 +16,12 @@ export function baseSlots({ IId, Awaken }: Pick<Pet2, 'IId' | 'Awaken'>): Slot[]
 }
 
 export function learnedSlots({ S }: Pet2, newSkill = -1): Slot[] {
-  return S.map((record) => ({ code: record.I, kind: SkillKind.learned, record, isNew: record.I === newSkill }));
+  return S.map((record) => ({
+    code: record.I,
+    kind: SkillKind.learned,
+    record,
+    isNew: newSkill > 0 ? record.I === newSkill : undefined,
+  }));
 }
 
 export function emptySlots(count: number, code: SlotCode): Slot[] {

@@ -14,8 +14,6 @@ export class PetSkl extends CmpBse {
   BT_JT!: Node;
 
   private pet: Pet2 | null = null;
-  /** Learned while this page was out of sight, so it keeps its mark until another pet is shown. */
-  private newSkill = -1;
 
   override onLoad(): void {
     this.addE(EId.On_PetSkChg, this.uptUI);
@@ -26,15 +24,14 @@ export class PetSkl extends CmpBse {
       this.node.destroy();
       return;
     }
-    const newSkill = pet.Id === this.pet?.Id ? this.newSkill : -1;
     this.pet = pet;
-    this.uptUI(newSkill);
+    this.uptUI();
   }
 
   uptUI(newSkill = -1): void {
     if (!this.pet) return;
-    this.pet = PetM.I.gPById(this.pet.Id) ?? this.pet;
-    this.newSkill = this.node.activeInHierarchy ? -1 : newSkill;
+    // The skill page may have stepped to another pet, and taught that one.
+    this.pet = PetM.I.viewed ?? this.pet;
     const slots = allSlots(this.pet, newSkill);
     showSlots(this.Cnt, this.pet, slots);
     this.BT_JT.active = slots.length > IN_SIGHT;

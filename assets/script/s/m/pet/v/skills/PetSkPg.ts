@@ -38,22 +38,15 @@ export class PetSkPg extends RaisingPage {
 
   /** In the order of the page's opening, so that a stronger pet does not jump away. */
   private curList: string[] = [];
-  /** Bears the mark of the new while its pet is looked at. */
-  private taught = { petId: '', skillId: 0 };
   private curLockNum = 0;
   private curLockMax = 0;
 
   override onLoad(): void {
     super.onLoad();
-    const onTaught = (skillId = 0) => {
-      this.taught = { petId: PetM.I.viewedId, skillId };
-      this.drawSoon();
-    };
-    this.addE(EId.On_PetSkChg, onTaught);
+    this.addE(EId.On_PetSkChg, this.stSkil);
   }
 
   override onEnable(): void {
-    this.taught = { petId: '', skillId: 0 };
     this.curList = PetM.I.sort([...PetM.I.petLis]).map(({ Id }) => Id);
     super.onEnable();
   }
@@ -94,7 +87,7 @@ export class PetSkPg extends RaisingPage {
     this.Tipes.active = !this.Tipes.active;
   }
 
-  stSkil(): void {
+  stSkil(newSkill = -1): void {
     const pet = PetM.I.viewed;
     const form = Config.I.Cfg_Pet2_Mutation_D[pet?.PetType ?? 0];
     if (!pet || !form) {
@@ -104,7 +97,6 @@ export class PetSkPg extends RaisingPage {
     this.curLockMax = form.SkillLockMax;
     this.curLockNum = pet.S.filter(({ Lock }) => Lock === 1).length;
     this.locks.string = `技能已满时，新技能会替换未锁定的技能（已锁定${this.curLockNum}/${this.curLockMax}）`;
-    const newSkill = this.taught.petId === pet.Id ? this.taught.skillId : -1;
     const slots = [...learnedSlots(pet, newSkill), ...emptySlots(form.SkillMax - pet.S.length, SlotCode.free)];
     showSlots(this.Cnt, pet, slots, { locks: true });
     this.Btn_JT.active = slots.length > IN_SIGHT;
