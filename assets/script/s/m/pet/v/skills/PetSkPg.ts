@@ -16,6 +16,8 @@ import { PetSSk } from './PetSSk';
 import { PSkRcy } from './PSkRcy';
 
 const IN_SIGHT = 8;
+/** So many innate skills of full size fit beside the bonus. */
+const INNATE_ROOM = 3.4;
 
 const gold = (text: string) => `<color=#da940c>${text}</c>`;
 
@@ -119,6 +121,7 @@ export class PetSkPg extends RaisingPage {
       gold('已学习') + inLime(`${pet.S.length}个`) + gold('公共技能，宠物升级属性提升') + inLime(`${percent}%`);
     this.baseRow.active = base.length > 0;
     showSlots(this.LaoutBaseSkCant, pet, base, { showName: false });
+    this.LaoutBaseSkCant.scale = Math.min(1, INNATE_ROOM / base.length);
     this.stSkil();
   }
 
