@@ -151,6 +151,7 @@ test('from its popup a piece is raised by five stars and a quality, and ends as 
 test('resolving asks before a better quality, keeps the choice by instance, and goes out in batches', async () => {
   const game = await openTab('分解');
   const spared = piecesOf(game.player).find(({ Quality }) => Quality === 1)?.Id ?? '';
+  await game.tap('PetERs/item0');
   await game.tap('check1');
   await game.tap({ text: '取消' });
   await game.tap('resolve');

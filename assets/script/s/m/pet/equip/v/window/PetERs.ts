@@ -79,7 +79,7 @@ export class PetERs extends CmpBse {
         check.isChecked,
       );
     };
-    if (check.isChecked && pieces.some((piece) => this.isBetterEquip(piece))) this.askFirst(check, apply);
+    if (check.isChecked && pieces.some((piece) => this.isBetterEquip(piece))) this.askFirst(check, pieces, apply);
     else apply();
   }
 
@@ -89,7 +89,7 @@ export class PetERs extends CmpBse {
   }
 
   /** The tick is set only by the confirmation, so every other way out of the box leaves it off. */
-  private askFirst(check: Toggle, apply: () => void): void {
+  private askFirst(check: Toggle, pieces: readonly HeldItem[], apply: () => void): void {
     check.isChecked = false;
     const func = () => {
       if (!this.isValid) return;
@@ -97,7 +97,8 @@ export class PetERs extends CmpBse {
       check.isChecked = true;
       apply();
     };
-    MsgBox.Ask('勾选品质装备优于上阵宠物已穿戴，是否确认分解？', func);
+    const decline = () => this.isValid && this.pick.change(pieces, false);
+    MsgBox.Ask('勾选品质装备优于上阵宠物已穿戴，是否确认分解？', func, { btnCancel: { func: decline } });
   }
 
   private isBetterEquip(piece: HeldItem): boolean {
