@@ -1,11 +1,13 @@
 import { DialogPage, Picture, Plate, place, Row, Text, VirtualList, view } from '#kit';
+import { CardFace } from '#prefab/com/cards';
 import { Power } from '#prefab/com/widgets';
-import Toy from '#prefab/m/fayBoy/com/FyBTyI';
 import Skill from '#prefab/m/fayBoy/com/FyBySk';
+import { FyBTyI } from '#s/m/fayBoy/v/com/FyBTyI';
 import { PBoyTy } from '#s/m/player/info/v/boys/PBoyTy';
 
 export default view(PBoyTy, (self) => {
-  const toy = <node size={[186, 246]}>{place(Toy, { scale: 0.93 })}</node>;
+  const face = view(FyBTyI, (cell) => <CardFace still self={cell} name="FyBTyI" />);
+  const toy = <node size={[186, 246]}>{place(face, { scale: 0.93 })}</node>;
   return (
     <DialogPage
       name="PBoyTy"

@@ -36,7 +36,6 @@ const query = { veteran: 1 };
 const except: Sample['except'] = [
   { kind: 'dead', at: '镶嵌位', because: 'an empty slot of the equipment tab has nothing to choose' },
   { kind: 'dead', at: 'CSkTp4/panel/head', because: 'the tip only shows the skill that it is about' },
-  { kind: 'dead', at: 'FyBTyI', because: "another player's toys are only to be looked at" },
   { kind: 'dead', at: 'boyILy/kid', because: 'the only kid is chosen already' },
   { kind: 'dead', at: '/PYJEIt', because: 'a piece can be chosen only on the suit page' },
 ];
