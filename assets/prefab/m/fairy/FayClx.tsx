@@ -23,7 +23,7 @@ export default view(FayClx, (self) => (
           <sprite src={art('star-on')} size={[32, 32]} />
         </Row>
         <Power ref={self.power} y={-240} />
-        <Btn name="btnActive" node={self.btnActive} form="l" text="激活" onTap={self.activate} y={-226} />
+        <Btn name="btnActive" node={self.btnActive} form="l" text="激活" onTap={self.activate} y={-166} />
         <StageBtn
           name="bSkin"
           node={self.bSkin}

@@ -105,7 +105,6 @@ export class FayClx extends CmpBse {
     this.btnActive.active = model.canActivateMerge();
     this.nodeActiveMark.active = PetAMergeId < 1 && !this.btnActive.active;
     this.markText.string = PetAMergeActive ? '合体天仙已失效' : '放入四位天仙即可激活';
-    this.power.node.active = !this.btnActive.active;
     this.batText.string = model.HTFormList?.B ? '已出战' : '出战';
     this.bUndress.active = !!model.HTFormList && !!wornSkin();
     showStars(this.nodeStar, model.HTFormList?.S ?? 0, model.HTFormList ? model.getStarMaxHTTX().length : 0);
