@@ -1,5 +1,6 @@
 import { isValid, type Node } from '#engine';
 import { UIMgr } from '#m/ui/UIMgr';
+import { GainNews } from '#s/com/notice/GainNews';
 import { Reward1, type RewardEntry } from './Reward1';
 
 /** The buttons with which the player draws again. */
@@ -34,6 +35,8 @@ export class DrawResult<Bar extends DrawAgainBar> {
       popup.sData(rewards, true);
       shown?.(popup, bar);
     };
+    // Only a popup that is new lists its goods itself.
+    if (this.isOpen) GainNews.I.list(rewards.map(({ Itemid: IId, Itemnum: N }) => ({ IId, N })));
     if (isValid(this.popup) && this.bar) {
       this.bar.uptUI?.();
       fill(this.popup, this.bar);
