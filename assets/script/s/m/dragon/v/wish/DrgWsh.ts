@@ -1,4 +1,4 @@
-import { act, isValid, Label, type Node, type Sprite } from '#engine';
+import { act, Label, type Node, type Sprite } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { Config } from '#m/cfg/Config';
 import { Link } from '#m/mgr/Link';
@@ -17,7 +17,8 @@ import { NowS } from '#m/uts/serverClock';
 import { setSprite } from '#m/uts/sprites';
 import { BgItem } from '#s/com/item/BgItem';
 import { setItemIcon } from '#s/com/item/itemIcon';
-import { Reward1, type RewardEntry } from '#s/com/v/Reward1';
+import { DrawResult } from '#s/com/v/DrawResult';
+import type { RewardEntry } from '#s/com/v/Reward1';
 import { BagM } from '#s/m/bag/BagM';
 import { OddsKind } from '#s/m/newAct/com/kinds';
 import { FdXBtn } from '#s/m/newAct/fndBao/v/bar/FdXBtn';
@@ -74,8 +75,13 @@ export class DrgWsh extends WinBig {
   buttons: Node[] = [];
   onceText!: Label;
 
-  private rwdCpt: Reward1 | null = null;
-  private btnCpt: FdXBtn | null = null;
+  private readonly result = new DrawResult('p/m/newAct/fndBao/fndXan/com/FdXBtn', (node) => {
+    const bar = node.need('', FdXBtn);
+    bar.view2(-105, 105);
+    bar.ownCounter = () => DragonM.I.xunbao_data?.FreeTimes;
+    bar.init(WISH_ACT);
+    return bar;
+  });
   private wasHotTime = false;
 
   override init(): void {
@@ -208,24 +214,7 @@ export class DrgWsh extends WinBig {
     const prizes = DrawPrize.flatMap(({ Prize, Item }): RewardEntry[] =>
       Prize ? [{ Itemid: Item?.IId ?? Prize.ItemId, Itemnum: Prize.ItemNum, onlyId: Item?.Id, Item }] : [],
     );
-    if (isValid(this.rwdCpt) && isValid(this.btnCpt)) {
-      this.rwdCpt.sData(prizes);
-      this.btnCpt.uptUI();
-    } else Reward1.Show(prizes, true, (popup) => this.addDrawBar(popup));
+    this.result.show(prizes);
     E.I.onE(EId.On_ActXunBaoDrawLog);
-  }
-
-  private addDrawBar(popup: Reward1): void {
-    const { parent } = popup.bConf;
-    const callFunc = (node: Node) => {
-      const bar = node.need('', FdXBtn);
-      popup.bConf.active = false;
-      bar.view2(-105, 105);
-      bar.setCloseNode(popup.node);
-      bar.init(WISH_ACT);
-      this.btnCpt = bar;
-    };
-    this.rwdCpt = popup;
-    if (parent) UIMgr.I.createUi({ prefabName: 'p/m/newAct/fndBao/fndXan/com/FdXBtn', parent, callFunc });
   }
 }
