@@ -115,6 +115,7 @@ export class RahChp extends RahiPage {
   }
 
   onWear(): void {
+    if (RahLit.tellIfClosed(this.mpId)) return;
     const lacking = RahiM.I.gMPItemNeed(this.mpId);
     if (lacking) showSources(lacking);
     else RahiN.I.cOKWear(this.mpId);
