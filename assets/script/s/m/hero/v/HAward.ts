@@ -15,18 +15,22 @@ export class HAward extends TimedAward {
 
   mark!: Sprite;
 
-  private isDrawn = false;
+  private heroId = 0;
 
   /** An open popup keeps its hero. */
   setData(heroId: number): void {
-    const template = HeroM.I.gHeroCfg(heroId);
-    if (this.isDrawn || !template) return;
-    this.isDrawn = true;
+    this.heroId ||= heroId;
+  }
+
+  /** Not in `setData`, since the hero's record may follow the reply. */
+  override start(): void {
+    const template = HeroM.I.gHeroCfg(this.heroId);
+    if (!template) return;
     this.nAni.addChild(
       Object.assign(new AiaCom(template.AnimId, ACTION_RES_TYPE.PET, ACTION_DIRECT.SHOW), { scale: 1.4 }),
     );
     this.iQua.node.active = false;
     this.tName.string = template.Name;
-    showQuality(this.mark, HeroM.I.gQuality(heroId));
+    showQuality(this.mark, HeroM.I.gQuality(this.heroId));
   }
 }
