@@ -174,7 +174,6 @@ export class LobFgt extends FightBoards {
     this.starProgress.setNewData(Math.max(0, STAR_TURNS + 1 - turn), STAR_TURNS, STAR_DISPLAY_MODE);
     if (!this.btn_allSkip.active && !croTTiM.I.isReport) {
       this.btn_allSkip.active = this.alltime_jump.active = this.allcanSkipRound !== 0 && this.allcanSkipRound <= turn;
-      this.lab_allSkip.string = `跳过${this.roundNum}场`;
     }
     const maySkip = this.canSkipRound <= turn && this.fightUIType !== FightUIType.noSkip;
     this.btn_skip.active = maySkip && !this.btn_allSkip.active && !croTTiM.I.isReport && !ZszzM.I.fights._isReport;
@@ -292,6 +291,8 @@ export class LobFgt extends FightBoards {
 
   private setFamFgtLabel(index: number, kind?: number): void {
     this.n_floor.string = kind === LADDER ? `第${index + 1}局` : `第${index + 1}场`;
+    // The button stands from the first fight to the last, with ever fewer to skip.
+    this.lab_allSkip.string = `跳过${this.roundNum - index}场`;
   }
 }
 

@@ -131,7 +131,7 @@ test('a member impeaches an absent head, and succeeds a day later', async () => 
   await game.until('the new head', () => postOf(game.player) === FamilyPos.head);
 });
 
-test('the arena: two invitations, a watched series, a box, a bought challenge, then quick automatic matches', async () => {
+test('the arena: two invitations, a series watched and then skipped, a box, a bought challenge, then quick automatic matches', async () => {
   const game = await enter(
     FIELD,
     'b_JZ',
@@ -145,7 +145,9 @@ test('the arena: two invitations, a watched series, a box, a bought challenge, t
   );
   await game.see('FamPwr');
   await game.see('FamFgt');
-  await game.see('BatJJC', 400);
+  await game.see({ text: '第2场' }, 200);
+  await game.tap({ text: '跳过2场' });
+  await game.see('BatJJC');
   await game.gone('BatJJC');
   await tapAll(game, 'claim', 'BtnAdd', YES, 'BtnReward', { text: '家族排名' }, 'btn_close');
   expect(RoleM.I.d).toMatchObject({ FamilyJJC_Times: 1, FamilyJJC_TimesLeft: 5 });

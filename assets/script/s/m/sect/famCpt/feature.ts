@@ -1,14 +1,16 @@
+import { BATTLE_TYPE } from '#m/cfg/BtlCfg';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
 import { Views } from '#m/ui/Views';
 import { MatchTab } from '#s/m/arena/hubTabs';
+import { LobbyPlugs } from '#s/m/main/LobbyPlugs';
 import { RId } from '#s/m/redDot/RId';
 import { ShopTab } from '#s/m/shop/ids';
 import type { Feature } from '#s/reg/Feature';
 import { FamCptM } from './FamCptM';
 import { FamCptN } from './FamCptN';
-import { ARENA_MALL, FamCptBadge, FamCptFn } from './ids';
+import { ARENA_MALL, FamCptBadge, FamCptFn, TEAM_SIZE } from './ids';
 
 function leaf(id: number, when: (model: FamCptM, role: RoleM['d']) => boolean) {
   const attrs = (['FamilyId', 'FamilyJJC_Times', 'FamilyJJC_TimesLeft'] as const).map((name) =>
@@ -24,6 +26,9 @@ function leaf(id: number, when: (model: FamCptM, role: RoleM['d']) => boolean) {
 
 /** Family arena. */
 export default {
+  models() {
+    LobbyPlugs.I.fights[BATTLE_TYPE.Family_Fight] = () => ({ allcanSkipRound: 1, roundNum: TEAM_SIZE });
+  },
   packets: () => [FamCptN.I],
   badges: () => [
     leaf(FamCptBadge.FamCpt_Team, (model) => model.famState > 0 && !model.gisMatch()),
