@@ -41,7 +41,7 @@ export class AmeN extends NetBse {
   }
 
   onFEnd(): void {
-    if (AmeM.I.curEqp() && !this.isMapChanging) Views.Ame.Show();
+    if (AmeM.I.curEqp() && !this.isMapChanging && !Views.AmeItm.I) Views.Ame.Show();
   }
 
   onGuideStart(): void {

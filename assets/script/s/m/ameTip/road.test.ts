@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
 import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
 import { BagM } from '#s/m/bag/BagM';
 import { FuncType } from '#s/m/grade/FuncType';
 import { countOf, grant } from '#sandbox/services';
@@ -14,6 +16,7 @@ test('items come first and keep their chosen number; then the best pieces are wo
   const game = await playHeadless();
   grant(game.player, [`${BROCADE_BAG}:3`, [gearId(0, 2, 4), gearId(0, 2, 5), gearId(0, 5, 4)].map((id) => `${id}:1`)]);
   await game.tap('AmeItm/bDec');
+  E.I.onE(EId.On_FightResult_Close);
   grant(game.player, `${BROCADE_BAG}:4`);
   await game.pass(6);
   expect(game.player.received(ProtoId.C2SWearOneEquip_ID)).toEqual([]);
