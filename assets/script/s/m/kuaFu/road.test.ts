@@ -97,6 +97,7 @@ test('in a relic the role takes the ownership from a rival, gives it up, calls f
   expect(game.player.received(ProtoId.C2SYiJiCallHelp_ID)).toHaveLength(1);
   await game.tap('atFgt');
   await game.until('the boss is hurt', () => Boolean(sceneOf(game.player)?.role.damage), 60);
+  await game.see('nde_FlyCnt/prize');
   await game.see('atFgt', 60);
   await game.tap('atFgt');
   await game.tap('btn_wthR');

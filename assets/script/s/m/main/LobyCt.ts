@@ -1,6 +1,7 @@
 import { act, isValid, type Label, Node, type RichText } from '#engine';
 import { MapCfg } from '#m/cfg/MapCfg';
 import { AudioEffectUri } from '#m/mgr/AudEng';
+import { GmMgr } from '#m/mgr/GmMgr';
 import { Link } from '#m/mgr/Link';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
@@ -166,6 +167,8 @@ export class LobyCt extends CmpBse {
     const contest = RlcFgtM.I;
     const isDue = MapCfg.I.currentMap?.InstanceType === OwnExit.RelicContest && !RoleM.I.isFighting;
     if (!contest.FlyItem.length || !isDue) return;
+    // The strip itself is hidden there.
+    this.nde_FlyCnt.parent = GmMgr.I.fightUI;
     const bag = this.btn_pkg.toNode(this.nde_FlyCnt);
     this.nde_FlyCnt.clearChildren();
     for (const [index, { IId, N }] of contest.FlyItem.splice(0).entries()) {

@@ -86,11 +86,6 @@ export class RFBat extends SceneOverlay {
     this.sceneStart();
   }
 
-  /** Prizes that came during a fight fly when it is over. */
-  override onEnable(): void {
-    this.scheduleOnce(() => E.I.onE(EId.On_FlyItem), 0);
-  }
-
   override uptPerS(): void {
     const left = this.bossLockBloodTime - Now();
     this.nde_tip.active = left > 0;
