@@ -1,7 +1,6 @@
-import { instantiate, type Node, type Prefab } from '#engine';
+import type { Node } from '#engine';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { CmpBse } from '#m/ui/CmpBse';
-import { loadPrefab, maxTry } from '#m/ui/createUi';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { LockMark } from '#s/com/LockMark';
@@ -54,9 +53,8 @@ export class SkillP extends CmpBse {
     }
     const parent = this.ndArr[index];
     // The player may have switched away and back while it loaded.
-    const place = (prefab: Prefab) =>
-      this._tab === index && !parent.childrenCount && parent.addChild(instantiate(prefab));
-    loadPrefab(prefabName, maxTry, (prefab) => this.isValid && place(prefab));
+    const callFunc = (page: Node) => (this._tab !== index || parent.childrenCount > 1) && page.destroy();
+    UIMgr.I.createUi({ prefabName, parent, callFunc });
   }
 
   Do(flag = 0): GA[] {
