@@ -72,7 +72,7 @@ export class BuffM {
     return this.buffs.flatMap(({ Id, Level, Time }) => {
       const record = this.describe(Id, Level);
       if (!record || (Time > 0 && Time <= Now())) return [];
-      return { ...record, Time, IsShowLv: rowOf(Id, Level)?.IsShowLv ?? 0, Round: LASTING };
+      return { ...record, Time, IsShowLv: rowOf(Id, Level)?.IsShowLv ?? 0, Round: Time > 0 ? 0 : LASTING };
     });
   }
 }
