@@ -1,7 +1,7 @@
 import type { Node } from '#engine';
-import { Link } from '#m/mgr/Link';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { Views } from '#m/ui/Views';
 import { WinBig } from '#m/ui/WinBig';
 import type { SkinPage, SkinRules, SkinStep } from '#s/com/v/SkinPage';
 import type { ShownSkill } from '#s/com/v/SkinSkills';
@@ -104,7 +104,10 @@ export class GradeSkin extends WinBig {
         raising: `${this.extendName}幻神升级`,
         button: (isActive) => (isActive ? '提升' : '激活') + this.extendName,
         mark: 'level',
-        open: (skinId) => Link.I.To(SkinFn.companionTransform, skinId) && this.colse(),
+        open: (skinId) => {
+          Views.GhtGod.Show(skinId);
+          this.colse();
+        },
       },
     };
   }

@@ -1,6 +1,6 @@
 import { Label, type Node } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { Link } from '#m/mgr/Link';
+import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -121,7 +121,7 @@ export class Ghost extends CmpBse {
   }
 
   showTransform(): void {
-    Link.I.To(SkinFn.companionTransform);
+    if (OpenLmtM.CalcLimit(SkinFn.companionTransform)) Views.GhtGod.Show();
   }
 
   showRules(): void {

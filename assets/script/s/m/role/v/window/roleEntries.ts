@@ -1,4 +1,3 @@
-import { Link } from '#m/mgr/Link';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { RoleM } from '#m/mgr/RoleM';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -13,6 +12,7 @@ import { FuncType } from '#s/m/grade/FuncType';
 import { openFunction } from '#s/m/main/doors';
 import { RId } from '#s/m/redDot/RId';
 import { SkinFn } from '#s/m/skin/ids';
+import { SwordM } from '#s/m/swordH/SwordM';
 import { TitleFn } from '../../title/ids';
 
 /** A button of the equipment tab. */
@@ -56,13 +56,19 @@ export const FEATURES: readonly RoleEntry[] = [
   { name: 'bSZ', text: '时装', badge: RId.Skin_YR, ...leadingTo(SkinFn.fashion, UI_PH.Skin) },
   { name: 'Bt_XZhuan', text: '仙装', badge: RId.XZ_Btn, ...leadingTo(SkinFn.outfit, UI_PH.SknXUI) },
   { name: 'Bt_DYao', text: '丹药', badge: RId.Role_Drug, ...leadingTo(DrugFn.pills, UI_PH.DrugPan) },
-  { name: 'bKing', text: '王者', badge: RId.KingSuit_Start, opensWith: KING_SUIT, open: () => Link.I.To(KING_SUIT) },
+  {
+    name: 'bKing',
+    text: '王者',
+    badge: RId.KingSuit_Start,
+    opensWith: KING_SUIT,
+    open: () => OpenLmtM.CalcLimit(KING_SUIT) && Views.WZTZ.Show(),
+  },
   {
     name: 'Bt_QinXin',
     text: '剑魂',
     badge: RId.Role_SwdJH,
     opensWith: FuncType.SwordSoul,
-    open: () => Link.I.To(FuncType.SwordSoul),
+    open: () => SwordM.I.showSwordSoulMain(),
   },
 ];
 

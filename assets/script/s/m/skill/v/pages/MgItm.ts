@@ -1,15 +1,16 @@
 import type { Label, Node, RichText } from '#engine';
-import { Link } from '#m/mgr/Link';
+import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { CmpBse } from '#m/ui/CmpBse';
+import { Views } from '#m/ui/Views';
 import { realmFull } from '#m/uts/gameTexts';
 import { showDarkRainBow } from '#m/uts/rainbow';
 import { inBrown } from '#m/uts/tints';
 import type { SkItem } from '#s/com/v/SkItem';
+import { ForgeFn } from '#s/m/eqpDev/ids';
+import { ForgeTab } from '#s/m/eqpDev/kinds';
 import { flash } from '#s/uts/flash';
 import { MagicN } from '../../magic/MagicN';
 import type { RoleGodSkill } from '../../magic/RoleGodSkill';
-
-const DIVINE_FORGE = 11044;
 
 function stateOf({ Open, Realm, Reborn, Break }: RoleGodSkill): string {
   if (Open) return '已开启';
@@ -53,6 +54,6 @@ export class MgItm extends CmpBse {
   }
 
   openForge(): void {
-    Link.I.To(DIVINE_FORGE);
+    if (OpenLmtM.CalcLimit(ForgeFn.divine)) Views.EqpDev.Show(ForgeTab.divine);
   }
 }
