@@ -6,8 +6,8 @@ import { gtSkId } from '#m/uts/pictures';
 import { setSprite } from '#m/uts/sprites';
 import { FuncType } from '#s/m/grade/FuncType';
 import { GradUI } from '#s/m/grade/GradUI';
+import { PetM } from '#s/m/pet/PetM';
 import { loopOn } from '#s/uts/loopingSheet';
-import { ShowRemoteSpine } from '#s/uts/remoteSkeleton';
 
 type Drawer = (stand: Node, resource: string) => void;
 
@@ -37,9 +37,9 @@ function floating(folder: string, scale = 1): Drawer {
 
 function animation(stand: Node, resource: string): void {
   const isTotem = Number.isNaN(Number(resource));
-  stand.y = isTotem ? -10 : 90;
+  stand.y = isTotem ? -90 : 90;
   stand.setScale(isTotem ? 0.7 : resource === SMALL_SHEET ? 1.5 : 1);
-  if (isTotem) ShowRemoteSpine(stand, 'i/m/pet/totemRes/', resource, 'animation');
+  if (isTotem) PetM.I.showTotemAni(0, stand, resource);
   else loopOn(stand, `e/vip/ui_${resource}`, SHEET_RATE);
 }
 
