@@ -35,7 +35,7 @@ export class HeMdlt extends MedalCell<MedalTaskRecord> {
     this.mask(State < MedalState.Ready);
     this.condition.string = inBrown(State === MedalState.Locked ? '?????????' : Desc);
     setSprite(this.verse, `i/m/medal/tskDsc/${DescName}`);
-    this.prize.node.active = Prize.includes(':');
+    this.prize.node.active = num > 0;
     this.prize.fill({ IId: id, N: num }, { needName: false });
     this.btnGain.active = State === MedalState.Ready;
     this.seal.node.active = seal !== undefined;
