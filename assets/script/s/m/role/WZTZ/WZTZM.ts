@@ -243,10 +243,10 @@ export class WZTZM {
     };
   }
 
-  /** The first possible step from that tier on: by preference to a new piece, then for a part without its best. */
+  /** To a new piece first, then for a part without its best. With a tier, a step of the next one that has any. */
   gNextUp(suit: number, fromTier = 0): { s: number; p: number } | undefined {
-    const tiers = this.gDZList2(suit).filter((tier) => tier >= fromTier);
-    const steps = tiers.flatMap((s) =>
+    const next = this.gDZList2(suit).find((tier) => tier >= fromTier && this.rStarUp2(suit, tier));
+    const steps = (fromTier ? [next ?? fromTier] : this.gDZList2(suit)).flatMap((s) =>
       EQUIPMENT_PARTS.flatMap((part) => (this.rStarUp1(suit, s, part) ? { s, p: part - 1 } : [])),
     );
     const isNew = ({ s, p }: { s: number; p: number }) =>

@@ -84,6 +84,8 @@ test.each([
 ])('one key puts in as many pieces as tier $tier takes, and the new one is worn', async ({ tier, part, left }) => {
   const game = await openSuits({ king: 1 });
   await game.tap({ text: '打造' });
+  await game.tap('leaf101');
+  await game.see('leaf101/on');
   await game.tap(`leaf10${tier}`);
   await game.tap({ text: '一键放入' });
   await game.tap('combine');
