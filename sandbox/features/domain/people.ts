@@ -28,6 +28,11 @@ export function showOf(player: Player, userId: number) {
     Power: who.FightValue,
     Military: meritOf(player, userId),
     Zongzhu: who.SectJob,
+    Suit: who.Show_Role_Skin_Suit,
+    Skin: who.Show_Role_Skin,
+    Horse: who.Show_Horse_Skin,
+    Wing: who.Show_Wing_Skin,
+    God: who.Show_God_Skin,
     GodLevel: isSelf ? member(player).position : 1 + Math.floor(7 * ('might' in who ? Number(who.might) : 0)),
     ...toAttrLists(shownAttrs(who)),
   };
