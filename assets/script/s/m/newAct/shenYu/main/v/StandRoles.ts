@@ -49,6 +49,7 @@ export class StandRoles {
     if (grid.role) return grid.role;
     const figure = this.takeFigure(show);
     figure.plates.userName = show.Nick;
+    figure.plates.realm = show.GodLevel;
     figure.plates.famName = '1';
     figure.marks.showTrack();
     figure.playAction(ACTION_TYPE.STAND, LEFT);
