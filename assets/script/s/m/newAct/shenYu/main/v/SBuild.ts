@@ -48,7 +48,6 @@ export class SBuild extends CmpBse {
 
   private grid_info: GridInfo | null = null;
   private sp_totem: Sprite | null = null;
-  private last_head = 0;
   /** Seconds left of the prayer, and of the own camp's vein; -1 for none. */
   private miner_end_time = -1;
   private drag_lefttime = -1;
@@ -62,6 +61,7 @@ export class SBuild extends CmpBse {
   setData(grid: GridInfo): void {
     this.grid_info = grid;
     this.miner_end_time = this.drag_lefttime = -1;
+    if (this.award) this.award.active = false;
     this.initLevel();
     this.setTotemActive(isCity(grid.gid));
     const isVein = grid.gid === GridType.Dragon;
@@ -102,7 +102,7 @@ export class SBuild extends CmpBse {
       this.miner_end_time = -1;
       return;
     }
-    if (head !== this.last_head) this.updateHeadNode(head, map.getMinerHeadFrame(grid.index));
+    RHead.show(this.head, head, map.getMinerHeadFrame(grid.index));
     const building = map.getBuildData(grid.index);
     const world = WorldStrFormat(building?.WorldName, building?.LoginMergeAreaId, building?.MergeWorldName);
     this.text.string = map.isMiner(grid.index) ? '我' : `${world}${building?.Nick ?? ''}`;
@@ -152,11 +152,6 @@ export class SBuild extends CmpBse {
     const isNamed = grid !== null && !isCity(grid.gid) && !isCheckPoint(grid.gid) && !isGentingTemple(grid.gid);
     this.level.active = isWanted && isNamed && grid.gid !== GridType.Dragon;
     this.levelText.node.active = this.level.active && SyMapM.I.getMinerId(grid?.index ?? 0) > 0;
-  }
-
-  private updateHeadNode(head: number, frame: number): void {
-    this.last_head = head;
-    RHead.show(this.head, head, frame);
   }
 
   private setTotemActive(isShown: boolean): void {
