@@ -122,6 +122,9 @@ export class SBuild extends CmpBse {
 
   override uptPerS(): void {
     this.updateTime();
+    if (this.miner_end_time !== 0 || !this.grid_info) return;
+    this.miner_end_time = -1;
+    ShenYN.I.c_C2JSZBuildings([this.grid_info.index]);
   }
 
   /** By the clock: the ticks come late, and none while a window covers the map. */
@@ -132,8 +135,7 @@ export class SBuild extends CmpBse {
       const left = Math.max(0, SyMapM.I.getMineTime(grid.index) - now);
       // A full hour reads as one second less, since the hours are not shown.
       this.time.string = `祈祷 ${TimeSpanFormat2(left === HOUR ? left - 1 : left, 'i:s')}`;
-      this.miner_end_time = left - 1;
-      if (left === 0) ShenYN.I.c_C2JSZBuildings([grid.index]);
+      this.miner_end_time = left;
     }
     if (this.drag_lefttime >= 0) {
       const left = Math.max(0, DragM.I.getLmEndTime() - now);
