@@ -17,6 +17,7 @@ import { ShenYM } from '../../ShenYM';
 import { ShenYN } from '../../ShenYN';
 import { OperType, SYConfig } from '../../SYConfig';
 import { SyMapM } from '../../SyMapM';
+import { SEARCH_RULES } from '../../search/kinds';
 import { SYFBStage } from '../../stages';
 import { SYGuideM } from '../../syGuide/SYGuideM';
 import { DragM } from '../../vein/DragM';
@@ -34,6 +35,13 @@ const SLOTS: Partial<Record<number, readonly Slot[]>> = {
 };
 const ALL_SLOTS: readonly Slot[] = ['left', 'right', 'center', 'center1', 'center2'];
 const FRAMES = { cell: [231, 122], few: [396, 199], many: [562, 276] } as const;
+/** Of the sites that come and go. Whatever always stands there has notes in the tables. */
+const RULES: Partial<Record<GridType, number>> = {
+  [GridType.Dragon]: VEIN_RULES,
+  [GridType.SearchBoss]: SEARCH_RULES.boss,
+  [GridType.SearchCollect]: SEARCH_RULES.collect,
+  [GridType.SearchSoulWell]: SEARCH_RULES.wells,
+};
 /** Between the cells of an instant occupation. */
 const RUN_STEP_MS = 20;
 
@@ -255,7 +263,8 @@ export class SyOper extends CmpBse {
   }
 
   private on_help_clicked(): void {
-    if (this.type === GridType.Dragon) Views.Resume.ShowId(VEIN_RULES);
+    const rules = RULES[this.type];
+    if (rules) Views.Resume.ShowId(rules);
     else Views.SYNote.Show(this.type);
   }
 
