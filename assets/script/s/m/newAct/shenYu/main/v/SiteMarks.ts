@@ -96,21 +96,6 @@ export class SiteMarks {
       node.position = place;
       node.getComponent(SBuildBase)?.setData(block);
     };
-    const known = this.map.userNode.getChildByName(name);
-    if (known) put(known);
-    else {
-      ResMgr.I.getPrefab(
-        FOLDER + site.prefab,
-        (prefab) => {
-          if (this.map.userNode.getChildByName(name)) return;
-          const node = instantiate(prefab);
-          this.map.addUserNode(node, MapOrder.SSearchBuild + grid.tl.y);
-          node.name = name;
-          put(node);
-        },
-        this.map,
-      );
-    }
     const cells = this.square(grid.tl, site.side);
     const tls = cells.map(({ tl }) => tl);
     for (const cell of cells) {
@@ -119,6 +104,22 @@ export class SiteMarks {
       cell.name = site.name;
       cell.tls = tls;
       this.map.roles.deleteStandRoleNode(cell);
+    }
+    const known = this.map.userNode.getChildByName(name);
+    if (known) put(known);
+    else {
+      ResMgr.I.getPrefab(
+        FOLDER + site.prefab,
+        (prefab) => {
+          // The site may have gone meanwhile.
+          if (grid.exgid !== type || this.map.userNode.getChildByName(name)) return;
+          const node = instantiate(prefab);
+          this.map.addUserNode(node, MapOrder.SSearchBuild + grid.tl.y);
+          node.name = name;
+          put(node);
+        },
+        this.map,
+      );
     }
     this.uncover(type, grid);
   }
