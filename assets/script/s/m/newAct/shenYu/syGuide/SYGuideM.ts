@@ -104,8 +104,8 @@ export class SYGuideM extends ModBse {
 
   /** Runs a dungeon's guide from that step on. */
   openGuide(step: number, onEnd: (() => void) | null = null): void {
-    this.taskCallback(step);
     this.onEnd = onEnd;
+    this.taskCallback(step);
   }
 
   closeGuide(): void {

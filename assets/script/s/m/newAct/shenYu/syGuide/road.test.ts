@@ -79,8 +79,7 @@ test('steps behind the player are refused, and a dungeon step without a site fre
   const node = GmMgr.I.node;
   expect([1005, 1003, 1005, 1001].map((step) => guide.showGuide(step, node))).toEqual([true, false, true, true]);
   const ended = vi.fn();
-  guide.openGuide(9999, ended);
-  guide.taskCallback(2001);
+  guide.openGuide(2001, ended);
   guide.taskCallback(2001);
   expect(ended).toHaveBeenCalledTimes(1);
   await game.pass(0.1);
