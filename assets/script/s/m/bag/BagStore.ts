@@ -60,7 +60,7 @@ export class BagStore extends ModBse {
 
   private readonly unknown = new Set<number>();
 
-  private readonly shelvesByType: Record<number, [worn: Shelf, unworn: Shelf]> = {
+  protected readonly shelvesByType: Record<number, [worn: Shelf, unworn: Shelf]> = {
     [ItemType.Equipment]: [this.bagEquiped, this.bagUnEquiped],
     [ItemType.Rune]: [this.equipedStone1, this.unequipedStone1],
     [ItemType.Gem]: [this.equipedStone, this.unequipedStone],
@@ -125,7 +125,7 @@ export class BagStore extends ModBse {
     return this.byInstance.get(instanceId) ?? null;
   }
 
-  /** Worn equipment comes first. Gems, runes, souls, pills and books are not answered. */
+  /** Worn equipment comes first. Whatever else has shelves of its own is not answered. */
   getItemDataByIId(itemId: number | string): HeldItem[] {
     const row = Config.I.GetCfgItem(itemId);
     const held = this.Items2[itemId] ?? [];

@@ -2,7 +2,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { single } from '#m/uts/single';
 import { BagM } from '#s/m/bag/BagM';
-import { BagStore } from '#s/m/bag/BagStore';
+import { BagStore, type Shelf } from '#s/m/bag/BagStore';
 import type { IdSet } from '#s/m/bag/events';
 import { ChangeCode, ItemType } from '#s/m/bag/itemKinds';
 import type { BagChange, J2CSZBag } from '#types/proto';
@@ -18,6 +18,10 @@ export class SYBagM extends BagStore {
   Size = USUAL_SIZE;
   Auto = 0;
   private readonly newInstances = new Set<string>();
+  /** Gems, souls and books lie among everything else here. */
+  protected override readonly shelvesByType: Record<number, [worn: Shelf, unworn: Shelf]> = {
+    [ItemType.Equipment]: [this.bagEquiped, this.bagUnEquiped],
+  };
 
   setRoleBag({ Size, Auto, Items }: Partial<J2CSZBag>): void {
     this.Size = Size || USUAL_SIZE;
