@@ -2,6 +2,7 @@ import { Config, type Row } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { ModBse } from '#m/ui/ModBse';
+import { NowS } from '#m/uts/serverClock';
 import { single } from '#m/uts/single';
 import type {
   J2CSZActWishRankInfo,
@@ -132,7 +133,7 @@ export class SYActM extends ModBse {
     this.refreshes = [ActKHType.WishPerson, ActKHType.WishCamp].flatMap((kind) => {
       const actId = this.getActIdByType(kind);
       const end = actId ? this.getActEndTime(actId) : 0;
-      return actId && end > now ? runAt(end + 1000, () => SYActN.I.c_C2JSZActWishRankInfo(actId)) : [];
+      return actId && end > now ? runAt(NowS() + end - now + 1000, () => SYActN.I.c_C2JSZActWishRankInfo(actId)) : [];
     });
   }
 
