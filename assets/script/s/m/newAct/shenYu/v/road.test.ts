@@ -106,6 +106,7 @@ test('an altar is won, prayed at, emptied, lost to a raid and reported, all by t
 
   raid(player, altar);
   await game.see({ text: '0/2', within: 'SYMain' });
+  await game.see('SyNoti/ZhanBao/RedDot', 3);
   await game.tap('SyNoti/ZhanBao');
   await game.tap({ text: '失守', within: 'SYRept' });
   await game.see('SYRtDt');

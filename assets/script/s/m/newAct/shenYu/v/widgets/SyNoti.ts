@@ -1,4 +1,5 @@
 import type { Node } from '#engine';
+import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -39,7 +40,7 @@ export class SyNoti extends CmpBse {
   private onUpdateReports(): void {
     const { reports } = ShenYM.I;
     this.ZhanBao.active = reports.getReportLength() > 0;
-    RDM.I.ChgSta(RId.SYMain_Notifi_Rept, reports.getUnReadReportsCount() > 0);
+    mark(RId.SYMain_Notifi_Rept, reports.getUnReadReportsCount() > 0);
   }
 
   private onUpdateGain(): void {
@@ -50,5 +51,7 @@ export class SyNoti extends CmpBse {
 }
 
 function mark(badge: number, isDue: boolean): void {
-  if (isDue !== RDM.I.isRed(badge)) RDM.I.ChgSta(badge, isDue);
+  if (isDue === RDM.I.isRed(badge)) return;
+  RDM.I.ChgSta(badge, isDue);
+  E.I.onE(EId.On_RedDot_State_Change);
 }
