@@ -24,7 +24,7 @@ export default view(SYTask, (self) =>
           </node>
         ))}
       </node>
-      <sprite name="guide" node={self.guide} src="i/m/guide/hand" scale={0.7} x={150} y={-36} />
+      <sprite name="guide" node={self.guide} src="i/m/guide/hand" scale={0.7} x={150} y={-36} active={false} />
     </Plate>,
     { onTap: self.on_task_clicked },
   ),
