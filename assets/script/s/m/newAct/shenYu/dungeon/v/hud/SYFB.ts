@@ -103,8 +103,10 @@ export class SYFB extends SceneOverlay {
     const dungeon = SYFBM.I;
     this.label_role_count.string = dungeon.online_count;
     this.label_my_score.string = ConvertNum(dungeon.my_score);
-    const left = this.revive_wait_time > 0 ? Math.max(0, dungeon.getMaxHp() - this.revive_wait_time) : dungeon.MyHp;
-    this.troops.string = `${left}/${dungeon.getMaxHp()}`;
+    const most = dungeon.getMaxHp();
+    // Nobody has 0 except during the refill, of whose end the server may tell a moment later.
+    const left = this.revive_wait_time > 0 ? Math.max(0, most - this.revive_wait_time) : dungeon.MyHp || most;
+    this.troops.string = `${left}/${most}`;
   }
 
   private initBtnMenu(): void {
