@@ -139,7 +139,7 @@ export class BossOnMap {
     const view = Views.SpriteCd.of(label);
     if (!view) return;
     view.LabelTime.timeFm = 'H时i分s秒';
-    view.count('虚空来客倒计时', Now() + Math.max(0, left));
+    view.count('虚空来客倒计时', Now() + Math.max(0, left), () => this.delAnimalRage());
   }
 
   delAnimalRage(): void {

@@ -8,8 +8,8 @@ export class SpriteCd extends CmpBse {
   LabelDesc!: Label;
   LabelTime!: TimeDw;
 
-  count(text: string, until: number): void {
+  count(text: string, until: number, onEnd: (() => void) | null = null): void {
     this.LabelDesc.string = text;
-    this.LabelTime.stTime(Now(), until);
+    this.LabelTime.stTime(Now(), until, onEnd);
   }
 }
