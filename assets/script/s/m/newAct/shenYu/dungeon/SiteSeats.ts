@@ -70,7 +70,9 @@ export class SiteSeats {
   getSitePlyCount = (site: number): number => this.getSitePlys(site).length;
   getSitePlyPosIdxs = (site: number): number[] => this.getSitePlys(site).map(({ posIdx }) => posIdx);
   getSitePlyByUid = (site: number, uid: number) => this.getSitePlys(site).find((each) => each.uid === uid);
-  getSitePlyByPoxIdx = (site: number, posIdx: number) => this.getSitePlys(site).find((each) => each.posIdx === posIdx);
+  /** Of two, the later one. */
+  getSitePlyByPoxIdx = (site: number, posIdx: number) =>
+    this.getSitePlys(site).findLast((each) => each.posIdx === posIdx);
 
   addSitePly(site: number, uid: number, posIdx: number, isRoboot: boolean): void {
     const free = this.freeOf(site);
