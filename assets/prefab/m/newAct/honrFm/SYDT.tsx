@@ -25,7 +25,7 @@ export default view(SYDT, (self) => (
     <Row gap={20} height={64}>
       <Btn name="BtnRank" node={self.BtnRank} tone="jade" form="m" text="赛季排行" onTap={self.showRank} />
       <Btn name="Btn1" node={self.Btn1} tone="red" form="m" text="膜拜" onTap={self.pray} />
-      <Btn name="SpriteMb" node={self.SpriteMb} tone="off" form="m" text="已膜拜" onTap={self.sayPrayed} />
+      <Btn name="SpriteMb" node={self.SpriteMb} tone="off" text="已膜拜" active={false} onTap={self.sayPrayed} />
       <Btn name="BtnGift" node={self.BtnGift} tone="jade" form="m" text="神王祝福" onTap={self.bless} />
     </Row>
     <node name="Node1" node={self.Node1} size={[640, 90]}>
