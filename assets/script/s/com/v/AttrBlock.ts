@@ -20,7 +20,8 @@ export class AttrBlock extends CmpBse {
     this.list(
       lines.map((line) => {
         const value = valueIn(now, line) ?? 0;
-        return { ...line, value, gain: (valueIn(next, line) ?? value) - value };
+        const gain = (valueIn(next, line) ?? value) - value;
+        return { ...line, value, gain: line.isPer ? `${gain.toFixed(2)}%` : gain };
       }),
     );
   }
@@ -28,7 +29,7 @@ export class AttrBlock extends CmpBse {
   /** A gain in words stands as it is. */
   list(lines: readonly (Line & { gain: number | string })[]): void {
     showEach(this.node, lines, (cell, { attrType: type, name, value, isPer, unit, gain }) => {
-      const words = isPer ? { name: StringFormat(name, value), value: '' } : { name, value, unit };
+      const words = isPer ? { name: StringFormat(name, Number(value.toFixed(3))), value: '' } : { name, value, unit };
       const row = cell.need('AddPry', AddPry);
       row.fill({
         type,

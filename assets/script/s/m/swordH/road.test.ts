@@ -118,6 +118,8 @@ test('the catalogue rises by stars and a grade, raises the master, and gives a s
   await game.see('SwrdCJ');
   await game.tap('confirm');
   expect([SwordM.I.getTlLevelId(id), countOf(game.player, id)]).toEqual([5, 5]);
+  await game.tap(`kind${soulId('经验')}`);
+  await game.see({ text: '2.10%' });
 });
 
 test('formations unlock by a level and by an item, are cultivated and break through', async () => {
