@@ -345,6 +345,9 @@ export const Cfg_ToyMaster: Sample<'Cfg_ToyMaster_Data'> = [2, 6, 12, 20, 32, 45
 const usedFor = (functionId: number) => ({ ClientFunc: functionId });
 
 export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
+  // What stands for a kid that another player lacks.
+  { Id: 5_014_201, Name: '仙童灵犀', PicID: `skin_${boy.figure}`, Quality: 5 },
+  { Id: 5_014_202, Name: '仙童灵月', PicID: `skin_${girl.figure}`, Quality: 5 },
   ...KIDS.map(({ Name, UnlockItem, figure }) => ({
     ...goods(
       UnlockItem,

@@ -24,7 +24,7 @@ export const NOT_FROM_TABLES: Record<string, number[]> = {
   'the first logins bring them': [67, 1130, 1601, 102_001],
   'they are gathered in the contested city': [118_000, 118_001, 118_002],
   'a task of the marriage season pays it': [122_800],
-  'they stand for a look and are never held': [107_212, 110_009],
+  'they stand for a look and are never held': [107_212, 110_009, 5_014_201, 5_014_202],
   'no page takes them': [2_020_066, 109_080, 109_081],
 };
 

@@ -21,12 +21,15 @@ import { playHeadless } from '#tests/support/headless';
 import { ConstItem, ItemType } from './itemKinds';
 import { sourcesOf } from './itemSources';
 
-/** These are given, and nothing asks for another; or no page takes them yet, so nothing gives them. */
+/** Nothing asks for another of these, or nothing gives them: no page takes them yet, or they stand for a look. */
 const GIVEN = [
   PET_ITEM.growth,
   PET_ITEM.talent,
   ConstItem.ExpPill4,
   TREASURE_ITEM.guard,
+  // The kids whom another player lacks.
+  5_014_201,
+  5_014_202,
   ...loginGifts.map(({ Id }) => Id),
   ...portraits.filter(({ AttrId }) => !AttrId).map(({ UnlockItem }) => UnlockItem),
 ];
