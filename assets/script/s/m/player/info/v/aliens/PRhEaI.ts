@@ -23,7 +23,8 @@ export class PRhEaI extends CmpBse {
   mpId = 1;
 
   updateUI(): void {
-    const glow = PInfoM.I.aliens.isOwnMP(this.mpId) && GLOWS[Config.I.Cfg_MP[this.mpId]?.Quality ?? 0];
+    const isWhole = PInfoM.I.gMPCount(this.mpId) === PInfoM.I.gPosCount(this.mpId);
+    const glow = isWhole && GLOWS[Config.I.Cfg_MP[this.mpId]?.Quality ?? 0];
     drawPlate(this);
     if (glow) loopOn(this.nEffect, `e/rahi/ui_${glow}`);
     else emptyHolder(this.nEffect);
