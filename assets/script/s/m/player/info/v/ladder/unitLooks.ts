@@ -23,7 +23,7 @@ export interface UnitLook {
 }
 
 const HERO_CARDS = 'i/m/hero/yx_';
-const PLAIN_WAR_GOD = { item: 2_030_100, quality: 6 };
+const PLAIN_WAR_GOD = { head: 'i/m/bag/itIcon/2030100', quality: 6 };
 const PLAIN_DRAGON = { head: 'i/m/bag/itIcon/2600040', quality: 4 };
 
 export const KIND_MARKS: Keyed<string> = {
@@ -42,9 +42,8 @@ function skinLook(id: number, folder = ''): UnitLook | undefined {
   const skin = Config.I.Cfg_Skin_Data[id];
   const item = skin && Config.I.GetCfgItem(skin.UnlockItem);
   if (!skin) return undefined;
-  const head = folder ? folder + skin.AnimId : itemIconPath(item?.Id ?? PLAIN_WAR_GOD.item);
   return {
-    head,
+    head: folder ? folder + skin.AnimId : itemIconPath(skin.UnlockItem),
     name: skin.Name,
     quality: item?.Quality ?? PLAIN_WAR_GOD.quality,
     badge: item && gSkinR(item.Quality),
@@ -76,7 +75,10 @@ const LOOKS: Keyed<(id: number, slot: TTBattleSet) => UnitLook | undefined> = {
     const row = Config.I.Cfg_PetA_ById[id] ?? Config.I.Cfg_PetAMerge_Data[id];
     return row ? plain(row, `i/m/fayIcn/${row.AnimId}`, gSkinR(row.Quality)) : skinLook(id, 'i/m/fayIcn/');
   },
-  [WarUnitType.Mars]: (id) => skinLook(id),
+  [WarUnitType.Mars](id) {
+    const look = skinLook(id);
+    return look && { ...look, head: look.head || PLAIN_WAR_GOD.head };
+  },
   [WarUnitType.FyBoy](id) {
     const row = Config.I.Cfg_Partner_Data[id];
     return row ? plain(row, itemIconPath(row.UnlockItem)) : skinLook(id);
