@@ -30,7 +30,7 @@ export class QieCuoN extends NetBse {
   C2SGetQieCuoReport(UserId1: number, UserId2: number, FightTimestamp: number): void {
     const request = { UserId1, UserId2, FightTimestamp };
     this.ask(ProtoId.C2SGetQieCuoReport_ID, request, {
-      refused: () => QieCuoM.I.ShowUI(),
+      refused: () => (QieCuoM.I.IsPlayBacking = false),
     });
   }
 

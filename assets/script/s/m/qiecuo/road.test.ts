@@ -47,6 +47,8 @@ test("other players' fight is replayed from their card", async () => {
   await game.until('another fight', () => RoleM.I.isFighting);
   await game.tap('qiecuoLink');
   await game.until('the fight', () => BtlCfg.I.fightType === BATTLE_TYPE.QieCuo);
+  // The report of another fight is gone.
+  QieCuoM.I.PlayBack(1, 2, 0);
   await game.rest();
   expect(game.shows('NewCht')).toBe(false);
   await game.see('NewCht', 180);
