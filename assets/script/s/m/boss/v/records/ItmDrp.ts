@@ -31,6 +31,7 @@ export class ItmDrp extends CmpBse {
     this.pinned = pinned.length;
     this.records = [...pinned, ...known.filter((record) => !pinned.includes(record))];
     this.list.numItems = known.length;
+    this.list.scrollTo(0, 0);
     this.empty.active = known.length === 0;
   }
 
