@@ -117,7 +117,7 @@ export class MBossB extends BossSceBse {
     this.panel.showRank(dealers, { places: PLACES });
     this.uptBlgBos(new SceneBossInfo({ ...boss, Hp: state.CurrHp, MHp: state.MaxHP }, owner));
     this.BosBlgInst?.sRwd(row.ShowPrize2, row.ShowPrize1);
-    this.BosBlgInst?.setTimeOut('首领逃跑倒计时', state.RunAwayTimestamp);
+    this.BosBlgInst?.setTimeOut('首领逃跑倒计时', state.State === MultiState.contested ? state.RunAwayTimestamp : 0);
     if (state.State === MultiState.gone) this.upRunA();
   }
 
