@@ -60,6 +60,8 @@ export class AutoFightBtn extends CmpBse {
   /** Also attacks, or halts, at once. */
   switchTo(on: boolean): void {
     this.set(on);
+    // While hosting is being stopped, an idle role would be sent off again.
+    if (!on) this.rest();
     if (on) this.attack();
     else standStill();
   }

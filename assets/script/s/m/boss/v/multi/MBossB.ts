@@ -81,12 +81,12 @@ export class MBossB extends BossSceBse {
   protected override _fgtRstClose(report?: S2CBattlefieldReport | null): void {
     this.isInFight = false;
     if (report?.T !== BATTLE_TYPE.Boss_Multi) return;
+    this.controls.atFgt.rest();
     if (BossM.I.mul_autoFgtTipBossId === this.Id) {
       BossM.I.mul_autoFgtTipBossId = 0;
       this.backoutMap();
       return;
     }
-    this.controls.atFgt.rest();
     if (this.hadOutS) {
       this.hadOutS = false;
       this.backoutMap();
