@@ -151,11 +151,13 @@ test("a scene's list shows what it was given before it came, and pads a copy", a
   expect([entries.length, game.texts('SRankList').filter((text) => text === '虚位以待').length]).toEqual([1, 2]);
 });
 
-test('the revival panel asks once however often it is tapped, and hides at its time', async () => {
+test('the revival panel follows a time that comes late, asks once however often it is tapped, and hides', async () => {
   const game = await playHeadless({ veteran: 1, map: MAZE });
-  setAttrs(game.player, { LifeState: 1, ReviveTime: Now() + 5 });
+  setAttrs(game.player, { LifeState: 1 });
   await game.pass(0.5);
   await put('p/com/scence/NodeAlive');
+  setAttrs(game.player, { ReviveTime: Now() + 5 });
+  await game.pass(2);
   game.player.faults.delayMs = 2000;
   await game.tap('BRev');
   await game.tap('BRev');

@@ -27,10 +27,12 @@ export class NodeAlive extends CmpBse {
   onRise = () => BossN.I.cRevLife();
 
   override onEnable(): void {
+    this.addE(RoleM.I.getAttrEId('ReviveTime'), this.setTimeOut);
     this.setTimeOut();
   }
 
   override onDisable(): void {
+    E.I.remAll(this);
     E.I.onE(EId.On_LobyUIBgActive, false);
   }
 

@@ -19,7 +19,6 @@ import { ensure } from '#s/m/bag/costs';
 import { isDown, standStill } from '#s/m/boss/roleInScene';
 import type { AutoFightBtn } from '#s/m/boss/v/com/AutoFightBtn';
 import type { CltPro } from '#s/m/com/v/CltPro';
-import { NodeAlive } from '#s/m/com/v/NodeAlive';
 import type { S2CCityWNearby, S2CUpMonsterInfo, WarEnemy } from '#types/proto';
 import { type CdCost, collectSeconds } from '../../warRules';
 import { CWNte } from './CWNte';
@@ -381,7 +380,6 @@ export abstract class WarBar extends SceneOverlay {
     this.reviveNd.active = Boolean(d.LifeState && d.ReviveTime);
     if (this.reviveNd.active) {
       this.cltPro.hide();
-      this.reviveNd.need('', NodeAlive).setTimeOut();
     } else if (!isDown()) {
       E.I.onE(EId.On_LobyUIBgActive, false);
       this.resume();
