@@ -17,7 +17,6 @@ export class NodHed extends CmpBse {
 
   upUi({ Head = 0, HeadFrame = 0, Vip = 0, HideVIP }: HeadRecord): void {
     this.head.HdOtherS(Head, HeadFrame);
-    this.vip.node.active = Vip > 0;
     this.vip.upUi(Vip, HideVIP);
   }
 }

@@ -24,7 +24,6 @@ export class ClWLIt extends CmpBse {
     this.team = team;
     this.node.name = `clan${team.Id}`;
     this.head.HdOtherS(team.LeaderHeadImg, team.HeadFrame);
-    this.vip.active = team.LeaderVip > 0;
     NodVip.setVipItem(this.vip, team.LeaderVip, team.LeaderHideVip);
     const most = ClaM.I.MaxMember;
     const name = stringOutput(escapeRichText(WorldStrFormat(team.World) + team.Name), this.color_r);

@@ -33,7 +33,6 @@ export class CTInviteIt extends CmpBse {
     this.who.string = WorldStrFormat(member.World) + member.Nick;
     this.power.string = ConvertNum(member.FightValue);
     this.head.HdOtherS(member.ShowHead, member.ShowHeadFrame);
-    this.vip.active = member.VipLevel > 0;
     NodVip.setVipItem(this.vip, member.VipLevel, member.HideVIP);
   }
 

@@ -28,7 +28,7 @@ export class PatrOl extends CmpBse {
     this.time_T.string = this.t;
     this.Head.HdOtherS(Head, HeadFrame);
     this.Name.string = fullName(World, Nick);
-    if (Vip) NodVip.setVipItem(this.Vip, Vip, HideVIP);
+    NodVip.setVipItem(this.Vip, Vip, HideVIP);
   }
 
   override start(): void {

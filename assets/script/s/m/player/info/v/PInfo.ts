@@ -135,8 +135,7 @@ export class PInfo extends CmpBse {
     showFigure(this.aniNd, AiaMgr.I.figureOf(d));
     this.zhanNd.updateFP(d.FightValue);
     this.head.HdOtherS(d.Show_Head, d.Show_HeadFrame);
-    this.vipSp.active = d.VipLevel > 0;
-    if (d.VipLevel) NodVip.setVipItem(this.vipSp, d.VipLevel, d.PingBi_SelfVipLevel);
+    NodVip.setVipItem(this.vipSp, d.VipLevel, d.PingBi_SelfVipLevel);
     this.nameLb.string = world + d.Nick;
     this.svrLb.string = d.AreaName || '无';
     this.famLb.string = orNone(world, d.FamilyName);

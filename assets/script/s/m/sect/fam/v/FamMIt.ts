@@ -42,8 +42,7 @@ export class FamMIt extends CmpBse {
     if (icon) setSprite(this.s_ZW, icon);
     this.s_bg.active = Id === RoleM.I.d.UserId;
     this.n_HeadBG.HdOtherS(Head, HeadFrame);
-    this.Vip.active = VipLevel > 0;
-    if (VipLevel > 0) NodVip.setVipItem(this.Vip, VipLevel, HideVIP, 0.75);
+    NodVip.setVipItem(this.Vip, VipLevel, HideVIP, 0.75);
     this.l_name.string = fullName(member);
     this.l_Ach.string = `贡献 ${ConvertNum(Exp)}`;
     this.l_Bat.string = `战力 ${ConvertNum(FV)}`;

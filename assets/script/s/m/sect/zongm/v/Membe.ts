@@ -17,7 +17,6 @@ export class Membe extends SectRow {
       : { note: '在线', noteColor: GREEN };
     const figures = { detail: `${levelText(Level)}　贡献 ${ConvertNum(SectExp)}`, value: `战力 ${ConvertNum(Fv)}` };
     this.draw(index, { ...member, userId: Id, job: Job, ...figures, ...state });
-    this.Vip.active = VipLv > 0;
-    if (VipLv > 0) NodVip.setVipItem(this.Vip, VipLv, HideVIP, 0.75);
+    NodVip.setVipItem(this.Vip, VipLv, HideVIP, 0.75);
   }
 }

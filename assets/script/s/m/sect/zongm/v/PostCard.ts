@@ -32,8 +32,7 @@ export class PostCard extends CmpBse {
     this.n_Head.HdOtherS(member.Head, member.HeadFrame);
     this.Lb_Name.string = fullName(member);
     this.Lb_FV.string = `战力 ${ConvertNum(power)}`;
-    this.Vip.active = vip > 0;
-    if (vip > 0) NodVip.setVipItem(this.Vip, vip, member.HideVIP, 0.75);
+    NodVip.setVipItem(this.Vip, vip, member.HideVIP, 0.75);
     this.n_Online.active = !member.OfflineTime;
     this.Lb_offLine.string = member.OfflineTime ? lastSeen(member.OfflineTime) : '';
   }

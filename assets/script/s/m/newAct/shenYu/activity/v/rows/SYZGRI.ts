@@ -1,4 +1,5 @@
 import type { Label, Node, Sprite } from '#engine';
+import { Config } from '#m/cfg/Config';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -68,10 +69,10 @@ export class SYZGRI extends CmpBse {
     this.sect.string = isPlayer && holder ? WorldStrFormat(holder.Show?.WorldName) + holder.Xianzong : '';
     this.node_head.active = face !== undefined && face !== null;
     this.nullnode_head.node.active = !this.node_head.active;
-    this.sp_vip.active = Boolean(face?.VIP);
+    this.sp_vip.active = this.node_head.active;
     if (face) {
       RHead.show(this.node_head, face.Head, face.HeadFrame);
-      NodVip.setVipItem(this.sp_vip, face.VIP, face.HideVIP, 0.8);
+      NodVip.setVipItem(this.sp_vip, face.VIP, face.HideVIP || !Config.I.Cfg_VIP_Data[face.VIP], 0.8);
     } else
       setSprite(
         this.nullnode_head,
