@@ -10,14 +10,21 @@ import { withChildView } from './childView';
 
 type SkinRow = Row<'Cfg_Skin_Data'>;
 
+const CHILD = { name: 'PlayerHead', prefab: 'p/com/RHead' };
+
 /** A player's portrait in its frame. */
 export class RHead extends CmpBse {
   /** Shows or redraws the parent's one portrait. */
   static show(parent: Node | null | undefined, headId = 0, frameId = 0, onShown?: ((node: Node) => void) | null): void {
-    withChildView(parent, { name: 'PlayerHead', prefab: 'p/com/RHead', type: RHead }, (view) => {
+    withChildView(parent, { ...CHILD, type: RHead }, (view) => {
       view.draw(headId, frameId);
       onShown?.(view.node);
     });
+  }
+
+  /** The same for another player, who may never have chosen a head. */
+  static showOther(parent: Node, headId: number, frameId: number): void {
+    withChildView(parent, { ...CHILD, type: RHead }, (view) => view.HdOtherS(headId, frameId));
   }
 
   /** The head. */

@@ -139,7 +139,8 @@ export class CTeamM extends ModBse {
     if (!member) return;
     const head = filled.need('NodeHead');
     if (this.isZZJZ(functionId)) JZM.I.showHero(head, member);
-    else RHead.show(head, member.ShowHead, member.ShowHeadFrame);
+    else if (member.UserId === RoleM.I.userID) RHead.show(head, member.ShowHead, member.ShowHeadFrame);
+    else RHead.showOther(head, member.ShowHead, member.ShowHeadFrame);
     const letters = [...member.Nick];
     const nick = letters.length > NICK_LENGTH ? `${letters.slice(0, NICK_LENGTH).join('')}...` : member.Nick;
     filled.need('LabelName', Label).string = WorldStrFormat(member.World) + nick;

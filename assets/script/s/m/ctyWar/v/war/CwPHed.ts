@@ -22,7 +22,7 @@ export class CwPHed extends CmpBse {
     this.detail.active = !enemy;
     this.head.active = Boolean(enemy);
     this.nick.string = name.length > NAME_LETTERS ? `${name.slice(0, NAME_LETTERS)}..` : name;
-    if (enemy) RHead.show(this.head, enemy.Head, enemy.HeadFrame);
+    if (enemy) RHead.showOther(this.head, enemy.Head, enemy.HeadFrame);
   }
 
   tapped(): void {

@@ -68,7 +68,7 @@ export class XLGuKa extends WinSm<WinFS1> {
 
   private showGuards({ CpId, User, Items }: S2CJungleTeam): void {
     if (CpId !== this.cpId || !User) return;
-    this.head.draw(User.ShowHead, User.ShowHeadFrame);
+    this.head.HdOtherS(User.ShowHead, User.ShowHeadFrame);
     this.nickLab.string = WorldStrFormat(User.World) + User.Nick;
     this.lvLab.string = `${User.Param}级`;
     this.power.init({ numFP: User.Fv, showType: E_ZhanLiShowType.e_hideBtn | E_ZhanLiShowType.e_hideFpTip });

@@ -24,7 +24,7 @@ export class RFDgIt extends CmpBse {
     const isGiven = EntrustType === EntrustKind.given;
     this.entrustId = entrustId;
     this.userId = user.UserId;
-    RHead.show(this.head, user.ShowHead, user.ShowHeadFrame);
+    RHead.showOther(this.head, user.ShowHead, user.ShowHeadFrame);
     this.text.string = isGiven
       ? `${ConvertNum(user.Fv)}战力的${name}已接取您遗迹争夺玩法的委托`
       : `您已接取${name}参与遗迹争夺玩法的委托`;

@@ -27,7 +27,7 @@ export class RFDgLt extends CmpBse {
     this.entrustId = entrustId;
     this.userId = user.UserId;
     RedDot.Add(badge, this.takeBtn, v2(44, 16));
-    RHead.show(this.head, user.ShowHead, user.ShowHeadFrame);
+    RHead.showOther(this.head, user.ShowHead, user.ShowHeadFrame);
     this.nick.string = shortName(user, KEPT_LETTERS);
     this.power.string = `战力 ${ConvertNum(user.Fv)}`;
     this.times.string = `委托${EntrustTimes}次(余${LeftTimes})`;

@@ -201,7 +201,7 @@ export class BJYS extends BaseActivity {
       if (id) BgItem.fillSlot(this.stepRwd, { IId: id, N: num }, { needName: false, needLevel: false });
     }
     this.firstBox.active = Boolean(First?.UserId);
-    if (First?.UserId) this.firstHead.draw(First.ShowHead, First.ShowHeadFrame);
+    if (First?.UserId) this.firstHead.HdOtherS(First.ShowHead, First.ShowHeadFrame);
     this.firstName.string = First?.UserId ? WorldStrFormat(First.World) + First.Nick : VACANT;
     this.firstValue.string = String(First?.Param ?? 0);
     this.drawHeart();

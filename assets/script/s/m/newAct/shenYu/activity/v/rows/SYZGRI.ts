@@ -71,7 +71,7 @@ export class SYZGRI extends CmpBse {
     this.nullnode_head.node.active = !this.node_head.active;
     this.sp_vip.active = this.node_head.active;
     if (face) {
-      RHead.show(this.node_head, face.Head, face.HeadFrame);
+      RHead.showOther(this.node_head, face.Head, face.HeadFrame);
       NodVip.setVipItem(this.sp_vip, face.VIP, face.HideVIP || !Config.I.Cfg_VIP_Data[face.VIP], 0.8);
     } else
       setSprite(
