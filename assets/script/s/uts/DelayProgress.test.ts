@@ -29,18 +29,12 @@ it('runs jobs by priority until the weight of a frame is spent', () => {
   expect([frame(), frame()]).toEqual([['a', 'b', 'c', 'second'], ['late']]);
 });
 
-it('ends a group once, after its last job, even if that one fails', () => {
+it('ends a group once, after its last job, unless that one fails', () => {
   const logged = vi.spyOn(console, 'error').mockReturnValue();
-  add(7, 100, 1, 1, note, () => note('end'));
-  add(
-    7,
-    100,
-    1,
-    1,
-    () => JSON.parse('{'),
-    () => note('end'),
-  );
-  expect([frame(), frame()]).toEqual([[7], ['end']]);
+  const end = () => note('end');
+  for (const key of [7, 7]) add(key, 50, 1, 1, note, end);
+  add(8, 100, 1, 2, () => JSON.parse('{'), end);
+  expect([frame(), frame()]).toEqual([[7, 7, 'end'], []]);
   expect(logged).toHaveBeenCalledOnce();
 });
 

@@ -27,7 +27,7 @@ export class DelayProgress extends CmpBse {
   private TaskList: Job[] = [];
   private inRun = false;
 
-  /** Lower sort numbers run first. `endCall` runs after the job unless another of its key still waits. */
+  /** Lower sort numbers run first. `endCall` runs after the job, unless that fails or another of its key waits. */
   addTaskList<A = null, B = null, C = null, D = null>(
     key: GroupKey,
     work: (param1: A, param2: B, param3: C, param4: D) => void,
@@ -63,8 +63,10 @@ export class DelayProgress extends CmpBse {
     for (let spent = 0; spent < FRAME_BUDGET; ) {
       const job = this.TaskList.shift();
       if (!job) break;
-      guarded(`job ${job.key}`, job.work);
-      if (job.endCall && !this.TaskList.some(({ key }) => key === job.key)) guarded(`end of ${job.key}`, job.endCall);
+      guarded(`job ${job.key}`, () => {
+        job.work();
+        if (!this.TaskList.some(({ key }) => key === job.key)) job.endCall?.();
+      });
       spent += job.weight;
     }
     this.inRun = false;
