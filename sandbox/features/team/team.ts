@@ -1,6 +1,7 @@
 import { InviteKind, TEAM_SIZE } from '#s/m/com/createTeam/ids';
 import { ties } from '#sandbox/features/chat/friends';
 import { WAITS_SECONDS } from '#sandbox/features/scenes';
+import { offlineTimeOf } from '#sandbox/features/sect/roster';
 import {
   appoint,
   attrs,
@@ -14,6 +15,7 @@ import {
 } from '#sandbox/services';
 import { TEAM_TAG } from '#table/team';
 import { ProtoId } from '#types/proto';
+import { ownClan } from './clans';
 import {
   attract,
   awaitLead,
@@ -92,8 +94,8 @@ function circleOf(player: Player, kind: InviteKind): readonly Person[] {
   const { SectId, FamilyId } = attrs(player);
   if (kind === InviteKind.friends) return [...ties(player).follows].map((id) => person(id));
   if (kind === InviteKind.sect) return NEIGHBOURS.filter((who) => who.SectId === SectId);
-  if (kind === InviteKind.family || kind === InviteKind.clan)
-    return NEIGHBOURS.filter((who) => who.FamilyId === FamilyId);
+  if (kind === InviteKind.family) return NEIGHBOURS.filter((who) => who.FamilyId === FamilyId);
+  if (kind === InviteKind.clan) return (ownClan(player)?.members ?? []).map((id) => person(id));
   return NEIGHBOURS;
 }
 
@@ -161,7 +163,10 @@ export default feature({
       respond({ Tag });
     },
     C2SGetTeamInviteList(player, { FuncId, Kind }, respond) {
-      const Players = freePeople(player, FuncId, circleOf(player, Kind)).map(memberRecord);
+      const Players = freePeople(player, FuncId, circleOf(player, Kind)).map((who) => ({
+        ...memberRecord(who),
+        LogoutTime: offlineTimeOf(player, who.UserId),
+      }));
       respond({ Kind, Players });
     },
     C2SInviteTeam(player, { TeamId, UserId }, respond) {

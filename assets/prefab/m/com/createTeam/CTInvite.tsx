@@ -17,7 +17,7 @@ const row = view(CTInviteIt, (self) => (
 
 export default view(CTInvite, (self) => (
   <DialogPage name="CTInvite" size={[650, 840]}>
-    <Tabs node={self.tabs} texts={['推荐', '好友', '仙宗', '家族']} onChange={self.onTab} />
+    <Tabs texts={['推荐', '好友', '仙宗', '家族', '战队']} tabWidth={110} onChange={self.onTab} />
     <VirtualList ref={self.list} render={self.renderRow} item={row} size={[ROW_WIDTH, 690]}>
       <Text node={self.nobody} role="heading" text="暂无可邀请的玩家" active={false} />
     </VirtualList>

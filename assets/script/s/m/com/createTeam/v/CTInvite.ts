@@ -10,20 +10,14 @@ import { CTeamN } from '../CTeamN';
 import { InviteKind } from '../ids';
 import { CTInviteIt } from './CTInviteIt';
 
-const TAB_KINDS = [InviteKind.server, InviteKind.friends, InviteKind.sect, InviteKind.family];
+const TAB_KINDS = [InviteKind.server, InviteKind.friends, InviteKind.sect, InviteKind.family, InviteKind.clan];
 
 /** The players who can be invited into the own team. */
 export class CTInvite extends WinSm<WinFS1> {
-  /** With `onlyKind` there are no tabs. */
-  static Show(functionId: number, onlyKind?: InviteKind): void {
-    UIMgr.I.showWinFSmall1<CTInvite>(
-      { prefabName: 'p/m/com/createTeam/CTInvite', title: '邀请队友' },
-      functionId,
-      onlyKind,
-    );
+  static Show(functionId: number): void {
+    UIMgr.I.showWinFSmall1<CTInvite>({ prefabName: 'p/m/com/createTeam/CTInvite', title: '邀请队友' }, functionId);
   }
 
-  tabs!: Node;
   list!: List;
   nobody!: Node;
 
@@ -31,13 +25,12 @@ export class CTInvite extends WinSm<WinFS1> {
   private kind = TAB_KINDS[0];
   private players: TeamMember[] = [];
 
-  override onShow([functionId, onlyKind]: [number, InviteKind?]): void {
+  override onShow([functionId]: [number]): void {
     this.functionId = functionId;
-    this.tabs.active = !onlyKind;
     this.addE(EId.On_S2CGetTeamInviteList, this.showPlayers);
     this.addE(EId.On_S2CTeamInfo, () => (CTeamM.I.isFull(functionId) ? this.colse() : this.askFor(this.kind)));
     this.addE(EId.On_S2CLeaveTeamOut, this.colse);
-    this.askFor(onlyKind ?? this.kind);
+    this.askFor(this.kind);
   }
 
   onTab(toggle: Toggle): void {
