@@ -1,10 +1,11 @@
-import { isValid, type Label, type Node, type Sprite } from '#engine';
+import { isValid, Label, type Node, type Sprite } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
 import { setSprite } from '#m/uts/sprites';
 import { CTeamM } from '#s/m/com/createTeam/CTeamM';
+import { fullName } from '#s/m/sect/texts';
 import { HostingAnswer, SetM } from '#s/m/set/SetM';
 import { GKM } from '#s/m/stage/GKM';
 import type { S2CTeamInstanceMatching } from '#types/proto';
@@ -47,8 +48,11 @@ export class TMatch extends CmpBse {
   private tick(matching: S2CTeamInstanceMatching, ticks: number): boolean {
     const joining = (this.slots.length - 1) * TICKS_PER_JOIN;
     const ready = joining + READY_TICKS + 1 - ticks;
-    for (const [seat, slot] of this.slots.entries())
-      CTeamM.I.uptTM(slot, ticks >= seat * TICKS_PER_JOIN ? matching.Players[seat] : null);
+    for (const [seat, slot] of this.slots.entries()) {
+      const player = ticks >= seat * TICKS_PER_JOIN ? matching.Players[seat] : null;
+      CTeamM.I.uptTM(slot, player);
+      if (player) slot.need('NodeInfo/LabelName', Label).string = fullName(player);
+    }
     this.cancelBtn.active = ticks <= joining;
     this.timer.node.active = ticks > joining;
     this.waitText.string = ticks <= joining ? `等待小伙伴加入（${ticks}）` : '';
