@@ -41,8 +41,9 @@ export class TestCard extends CmpBse {
   }
 
   buy(): void {
-    if (TestM.I.entryOf(this.kind)?.LB === 0) toast(`已到达当前${gtVpNl(RoleM.I.d.VipLevel).N}可购买上限`);
-    else this.offer();
+    const entry = TestM.I.entryOf(this.kind);
+    if (entry?.LB === 0) toast(`已到达当前${gtVpNl(RoleM.I.d.VipLevel).N}可购买上限`);
+    else if (entry) this.offer();
   }
 
   sweep(): void {
