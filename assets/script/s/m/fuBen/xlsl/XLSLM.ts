@@ -50,7 +50,7 @@ export class XLSLM extends ModBse {
     return this._RTeamData;
   }
 
-  /** Every open pet position gets an entry, and the units are put in order of kind and position. */
+  /** Every open pet position gets an entry. The units are put in order of kind, and pets by position, too. */
   set RTeamData(team: S2CJungleTeam) {
     const pets = team.Items.filter(({ UnitType }) => UnitType === UNIT_TYPE.Pet);
     const open = PET_POSITIONS.filter((position) => PetM.I.gFlOpen(position).b);
@@ -58,10 +58,9 @@ export class XLSLM extends ModBse {
       .filter((position) => !pets.some(({ Pos }) => Pos === position))
       .slice(0, Math.max(0, open.length - pets.length))
       .map((Pos) => new Msg.JhFightHpData({ UnitType: UNIT_TYPE.Pet, Pos }));
-    this._RTeamData = {
-      ...team,
-      Items: [...team.Items, ...empty].sort((a, b) => a.UnitType - b.UnitType || a.Pos - b.Pos),
-    };
+    const others = team.Items.filter((unit) => !pets.includes(unit));
+    const inOrder = [...pets, ...empty].sort((a, b) => a.Pos - b.Pos);
+    this._RTeamData = { ...team, Items: [...inOrder, ...others].sort((a, b) => a.UnitType - b.UnitType) };
   }
 
   get units(): readonly JhFightHpData[] {
