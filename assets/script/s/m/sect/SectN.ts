@@ -367,15 +367,18 @@ export class SectN extends NetBse {
     const model = SectM.I.contest;
     this.hearDone(P.S2CSectActTime_ID, (times) => {
       const known = model.TStamp;
-      const isAnother = times.StartTime > 0 && known?.StartTime !== times.StartTime;
+      // Of the next contest, the server may tell only the end.
+      const sign = times.StartTime ? 'StartTime' : 'OverTime';
+      const isAnother = times[sign] > 0 && known?.[sign] !== times[sign];
       if (isAnother) {
         model.CandiInfo = null;
         model.CandiSkin = null;
         model.duel = [];
+      } else {
+        // A time of 0 is one that the server does not tell anew.
+        for (const name of ['StartTime', 'FirstOverTime', 'SecondStartTime', 'OverTime'] as const)
+          times[name] ||= known?.[name] ?? 0;
       }
-      // A time of 0 is one that the server does not tell anew.
-      for (const name of ['StartTime', 'FirstOverTime', 'SecondStartTime', 'OverTime'] as const)
-        times[name] ||= known?.[name] ?? 0;
       model.TStamp = times;
       E.I.onE(EId.On_Sect_TimeSam, times);
       if (known && isAnother) E.I.onE(EId.On_ActivityKuaFuIconChange, ActId.Act_SFight);
