@@ -81,8 +81,7 @@ export class SSTest extends CmpBse {
     const passed = RoleM.I.getAttrEId('SectGodAnimalChallenge');
     this.addEach([EId.On_InitMonsterToMap, EId.On_S2CSectGodAnimalData, EId.On_SS_GAPdata, passed], this.uptUI);
     this.addE(EId.On_FIGHT_REAL_END, this.fgtRst);
-    // The pause starts once the result has gone: under it, nobody could stop the next fight.
-    this.addE(EId.On_FightResult_Close, () => this.aFgtF && this.wait(PAUSE));
+    this.addE(EId.On_FightResult_Close, this.goOn);
     // A refused challenge has no result.
     E.I.hear(ProtoId.S2CFightRefused_ID, () => this.aFgtF && this.wait(PAUSE), this);
     this.addE(EId.On_ClickSceneBossInfoHead, () => isInTrial() && goForMonster());
@@ -139,8 +138,6 @@ export class SSTest extends CmpBse {
     setItemIcon(this.costIcon, cost.id, true);
     PriceTag.Show(this.costNum, cost.id, cost.num);
     this.upInv();
-    if (this.isDone && !this.wasDone) this.pBAnim();
-    this.wasDone = this.isDone;
   }
 
   upInv(): void {
@@ -211,6 +208,13 @@ export class SSTest extends CmpBse {
     this.pause.string = seconds ? `${seconds}秒` : '';
   }
 
+  /** The result has gone, under which nobody could stop the next fight, or see the triumph. */
+  private goOn(): void {
+    if (this.aFgtF) this.wait(PAUSE);
+    if (this.isDone && !this.wasDone) this.pBAnim();
+    this.wasDone = this.isDone;
+  }
+
   private nextFight(): void {
     if (!isInTrial() || this.isDone) this.setAuto(false);
     else if (!goForMonster()) this.wait(1);
@@ -225,7 +229,9 @@ export class SSTest extends CmpBse {
   }
 
   private pBAnim(): void {
-    for (const path of ['e/sect/ui_6419', 'e/sect/ui_6416']) AiaCfg.I.showEffect(path, this.triumph, 'loop');
-    this.after(1200, () => this.triumph.clearChildren());
+    AiaCfg.I.showEffect('e/sect/ui_6419', this.triumph, 'loop', () => {
+      AiaCfg.I.showEffect('e/sect/ui_6416', this.triumph, 'loop');
+      this.after(1600, () => this.triumph.clearChildren());
+    });
   }
 }
