@@ -62,7 +62,7 @@ export default view(FMembe, (self) => {
       </Row>
       <WellList ref={self.Scr_list} render={self.renderRow} item={Member} size={[652, 546]} />
       <Row gap={24}>
-        <Btn name="btn_JS" node={self.btn_JS} tone="red" text="解散家族" onTap={self.dissolve} />
+        <Btn name="btn_JS" node={self.btn_JS} active={false} tone="red" text="解散家族" onTap={self.dissolve} />
         <Btn name="btn_FamList" tone="jade" text="家族列表" onTap={self.openFamilies} />
         <Btn name="btn_Apply" text="申请列表" onTap={self.openApplications}>
           <Dot id={RId.Sect_FamAply} x={78} y={24} />

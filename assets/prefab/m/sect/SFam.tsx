@@ -42,7 +42,7 @@ export default view(SFam, (self) => (
         <Text ref={self.leader} role="light" align="left" x={-170} />
         <Text ref={self.level} role="count" fontSize={24} align="left" x={-170} y={-38} />
         <Bar ref={self.growth} size={[390, 26]} label={{ ref: self.growthText }} x={100} y={-38} />
-        <Row node={self.headsOnly} x={200} y={36}>
+        <Row node={self.headsOnly} x={200} y={36} active={false}>
           <Btn name="btn_Rename" form="s" tone="jade" width={96} text="改名" onTap={self.rename} />
           <Btn name="btn_Badge" form="s" tone="jade" width={96} text="族徽" onTap={self.changeBadge} />
         </Row>
@@ -62,7 +62,16 @@ export default view(SFam, (self) => (
       <sprite src="i/m/sect/fam/halo" x={-268} />
       <Text role="heading" align="left" text="家族光环" x={-216} y={20} />
       <Text ref={self.halo} role="name" fontSize={21} align="left" size={[380, 30]} x={-216} y={-20} />
-      <Btn name="btn_Halo" node={self.btnHalo} form="s" tone="jade" text="光环刷新" onTap={self.refreshHalo} x={246} />
+      <Btn
+        name="btn_Halo"
+        node={self.btnHalo}
+        active={false}
+        form="s"
+        tone="jade"
+        text="光环刷新"
+        onTap={self.refreshHalo}
+        x={246}
+      />
     </Card>
     <Row gap={20} height={100}>
       <Btn name="btn_Pgl" tone="jade" text="等级加成" onTap={self.compareLevels} />

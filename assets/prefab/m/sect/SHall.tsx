@@ -61,6 +61,7 @@ export default view(SHall, (self) => (
         <Btn
           name="btn_MName"
           node={self.btn_MName}
+          active={false}
           form="s"
           tone="jade"
           width={96}
@@ -72,6 +73,7 @@ export default view(SHall, (self) => (
         <Btn
           name="btn_CSymbol"
           node={self.btn_CSymbol}
+          active={false}
           form="s"
           tone="jade"
           text="更换徽章"
@@ -96,6 +98,7 @@ export default view(SHall, (self) => (
       <Btn
         name="btn_notice"
         node={self.btn_notice}
+        active={false}
         form="s"
         tone="jade"
         width={90}

@@ -30,7 +30,8 @@ export class FamPgl1 extends WinSm<WinFS1> {
   }
 
   private draw(): void {
-    const level = SectM.I.family.getFamInfo()?.Level ?? 1;
+    const level = SectM.I.family.getFamInfo()?.Level;
+    if (!level) return;
     const [now = 0, next] = [level, level + 1].map((each) => Config.I.Cfg_Family_Level_Data[each]?.MaxNum);
     this.l_tip.string = `家族人数上限${now}${next ? inGreen(`(下级${next})`) : ''}`;
     this.Scr_list.numItems = this.rights.length;

@@ -25,7 +25,6 @@ export class SecLvR extends WinSm<WinFS1> {
   private rewardData: ReturnType<SectM['getSectLevPSort'] | SectM['family']['getFamLevPSort']> = [];
 
   override onShow(): void {
-    this.l_type.string = wordOf(this.type);
     this.addEach([EId.On_Sect_LevelPrize, EId.On_Fam_LevelPrize], this.draw);
     if (this.type === LevelPrizeKind.sect) this.draw();
     else SectN.I.CFamLevPInfo();
@@ -39,6 +38,7 @@ export class SecLvR extends WinSm<WinFS1> {
   }
 
   private draw(): void {
+    this.l_type.string = wordOf(this.type);
     this.rewardData = this.type === LevelPrizeKind.sect ? SectM.I.getSectLevPSort() : SectM.I.family.getFamLevPSort();
     this.Scr_list.numItems = this.rewardData.length;
   }
