@@ -9,6 +9,9 @@ import type { S2CFamilyJJCGetBuyInfo, S2CFamilyJJCRank, SectFigure } from '#type
 import { SectM } from '../SectM';
 import { TEAM_SIZE } from './ids';
 
+/** The screen has a place for each. */
+const MATCH_PRIZES = 4;
+
 export type RankRow = ReturnType<FamCptM['gRankData']>[number];
 export type MatchPrize = ReturnType<FamCptM['getML']>[number];
 
@@ -73,7 +76,8 @@ export class FamCptM extends ModBse {
   }
 
   getML() {
-    return rowsOf(Config.I.Cfg_FamilyJJC_Round_Data).map(({ Id, Round, Prize }) => {
+    const rows = rowsOf(Config.I.Cfg_FamilyJJC_Round_Data).slice(0, MATCH_PRIZES);
+    return rows.map(({ Id, Round, Prize }) => {
       const { id, num } = String2Item(Prize);
       return { Id, Round, prizeId: id, prizeNum: num, priState: Number(this.claimed.includes(Id)) };
     });
