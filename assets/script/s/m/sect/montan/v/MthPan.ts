@@ -17,9 +17,9 @@ export class MthPan extends PagedWindow {
   declare static readonly I: MthPan | null;
 
   protected readonly pages = [
-    { prefabName: 'p/m/sect/montan/MontnP', opensWith: FUNCTION.sect, badge: RId.Sect_Sign_Montn },
+    { prefabName: 'p/m/sect/montan/MontnP', badge: RId.Sect_Sign_Montn },
     { prefabName: 'p/m/sect/sctWar/SctWar', opensWith: SectFn.war, badge: RId.Sect_SectWar },
-    { prefabName: 'p/m/sect/yjfx/YjfxMn', opensWith: FUNCTION.sect, badge: RId.Sect_YJFX_Tab },
+    { prefabName: 'p/m/sect/yjfx/YjfxMn', badge: RId.Sect_YJFX_Tab },
   ];
 
   /** The pages need the sect's record. Each new one leads back to the tab that the window was opened with. */

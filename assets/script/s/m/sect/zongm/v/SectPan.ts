@@ -1,6 +1,5 @@
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
-import { FUNCTION } from '#s/m/main/functionIds';
 import { RId } from '#s/m/redDot/RId';
 import { SectWindow } from '#s/m/sect/v/SectWindow';
 import { SectFn } from '../../ids';
@@ -12,8 +11,8 @@ export class SectPan extends SectWindow {
   }
 
   protected readonly pages = [
-    { prefabName: 'p/m/sect/SHall', opensWith: FUNCTION.sect, badge: RId.Sect_SignHall },
+    { prefabName: 'p/m/sect/SHall', badge: RId.Sect_SignHall },
     { prefabName: 'p/m/sect/SXianS', opensWith: SectFn.skills, badge: RId.Sect_SignSkill },
-    { prefabName: 'p/m/sect/SMembe', opensWith: FUNCTION.sect },
+    { prefabName: 'p/m/sect/SMembe' },
   ];
 }
