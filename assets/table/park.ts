@@ -3,16 +3,7 @@ import { BATTLE_TYPE, MONSTER_TYPE } from '#m/cfg/battleKinds';
 import { MapID, MapType } from '#m/cfg/mapKinds';
 import type { Sample } from '#m/cfg/tables/index';
 import { ActId } from '#s/m/sect/ids';
-import {
-  FIRST_SEARCH_ITEM,
-  PARK_RULES,
-  PARK_SHOP,
-  ParkBuffId,
-  ParkEvent,
-  SCORE_ITEM,
-  SEAL,
-  ZooFn,
-} from '#s/m/sect/zoo/ids';
+import { FIRST_SEARCH_ITEM, PARK_RULES, PARK_SHOP, ParkBuffId, ParkEvent, SCORE_ITEM, ZooFn } from '#s/m/sect/zoo/ids';
 import { bossMap } from './boss';
 import { ITEM } from './items';
 import { Cfg_Pet2 } from './pet';
@@ -184,7 +175,6 @@ export const Cfg_Drop = [1, 2].flatMap((kind) =>
 export const Cfg_Monster: Sample<'Cfg_Monster_Data'> = [
   { MonsterId: PARK_UNIT.beast, Name: '园中神兽', AnimId: 2107, UnitType: MONSTER_TYPE.Monster, Hight: 180 },
   { MonsterId: PARK_UNIT.rareBeast, Name: '太古珍兽', AnimId: 2107, UnitType: MONSTER_TYPE.Monster, Hight: 130 },
-  { MonsterId: SEAL, Name: '神兽封印', AnimId: 6109, UnitType: MONSTER_TYPE.Zoo_NPC, Hight: 120 },
   { MonsterId: PARK_UNIT.door, Name: '异兽之门', AnimId: 6110, UnitType: MONSTER_TYPE.Zoo_NPC, Hight: 170 },
   {
     MonsterId: PARK_UNIT.box,

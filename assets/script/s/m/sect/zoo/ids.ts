@@ -61,5 +61,3 @@ export enum RankTab {
 }
 
 export const RANKED = 50;
-/** The map unit that stands where the divine beast is sealed; only the client knows it. */
-export const SEAL = 116_170;

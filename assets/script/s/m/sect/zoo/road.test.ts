@@ -102,7 +102,7 @@ test('a blessing stays in the bar until the server ends it', async () => {
 
 test('the divine beast breaks its seal, is fought, and again when the cool-down is paid off', async () => {
   const game = await enterPark({ now: '2025-06-11T21:29:30' });
-  await game.tap('seal/player');
+  await game.tap('zooE8066/touch');
   await game.see('MsAgrT');
   await game.tap('MsAgrT/btn_close');
   game.player.setNow(getDateToMs('2025-6-11 21:30:01'));

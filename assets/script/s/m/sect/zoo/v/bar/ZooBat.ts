@@ -1,9 +1,10 @@
-import { type Label, type Node, type RichText, type ScrollView, Sprite } from '#engine';
+import { type Label, Node, type RichText, type ScrollView, Sprite } from '#engine';
 import { AiaCom } from '#m/act/AiaCom';
 import type { AiaPly } from '#m/act/AiaPly';
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { ACTION_RES_TYPE, ACTION_TYPE } from '#m/cfg/actorKinds';
 import { Config } from '#m/cfg/Config';
+import { MapCfg } from '#m/cfg/MapCfg';
 import type { List } from '#m/cmp/List';
 import { MapMgr } from '#m/mgr/MapMgr';
 import { RoleM } from '#m/mgr/RoleM';
@@ -26,10 +27,10 @@ import { ensure } from '#s/m/bag/costs';
 import { goForMonster, monsterOnMap, standStill } from '#s/m/boss/roleInScene';
 import { GuideM } from '#s/m/guide/GuideM';
 import { HostingAnswer, SetM } from '#s/m/set/SetM';
-import { Msg, type ParkPet } from '#types/proto';
+import type { ParkPet } from '#types/proto';
 import { SectM } from '../../../SectM';
 import { SectN } from '../../../SectN';
-import { FIRST_SEARCH_ITEM, ParkBuffId, ParkEvent, ParkKind, SCORE_ITEM, SEAL, TipKind, ZooFn } from '../../ids';
+import { FIRST_SEARCH_ITEM, ParkBuffId, ParkEvent, ParkKind, SCORE_ITEM, TipKind, ZooFn } from '../../ids';
 import type { SearchResult } from '../../Park';
 import { shownPet } from '../../parkPets';
 import { hang } from '../marks/hang';
@@ -42,8 +43,8 @@ import { ZooTip } from '../pop/ZooTip';
 import type { CItem } from './CItem';
 import { ParkBar } from './ParkBar';
 
-const SEAL_UNIT = 900_001;
-const COUNTDOWN_Y = -70;
+/** It lies where the divine beast will break out. */
+const SEAL = { name: 'zooE8066', sheet: 'e/zoo/ui_8066', touch: { side: 145, y: 30 }, countdownY: -30 };
 /** `plain` is a skill's effect, the other is for a pet that an event has brought. */
 const CATCH = { plain: 5101, sheet: 'e/zoo/ui_8104', ms: 800 };
 const OVER_ALL = 999;
@@ -93,7 +94,6 @@ export class ZooBat extends ParkBar {
     this.addEach([EId.On_RoleAttr_Change, EId.On_S2CAutoSearch], this.ASeachRe);
     E.I.addE(EId.On_Spark_Leave, this.onSectLeave, this);
     this.addE(EId.On_AutoGameBackMap, () => SectN.I.CSLeaveAniPark());
-    this.addE(EId.On_CLICK_CHACTER_END, this.tapped);
     this.addE(EId.On_ClickSceneBossInfoHead, this.walkToBeast);
     this.addE(EId.On_Click_Ground, (byPlayer) => byPlayer && this.clkGrd());
     this.beast.onPreview = () => UIMgr.I.showWinFSmall1({ prefabName: 'p/m/sect/zoo/ZooRdV', title: '神兽奖励' });
@@ -323,27 +323,27 @@ export class ZooBat extends ParkBar {
 
   private setAnimalRage(): void {
     const { GodAniTimestamp: out, CollapseTimestamp: next } = SectM.I.park;
-    const { MonsterX: X = 0, MonsterY: Y = 0 } = rage() ?? {};
-    if (out > Now()) {
-      if (MapMgr.I.mapAllMonster.has(SEAL_UNIT)) MapMgr.I.units.delVMFmMap(SEAL_UNIT);
-      return;
-    }
-    if (!MapMgr.I.mapAllMonster.has(SEAL_UNIT)) {
-      this.ZDFightState(false);
-      E.I.onE(EId.On_AddMonsterToMap, new Msg.S2CMonsterEnterMap({ Id: SEAL_UNIT, IID: SEAL, X, Y }), 1, false);
-    }
-    const seal = MapMgr.I.mapAllMonster.get(SEAL_UNIT);
-    if (seal) seal.name = 'seal';
-    if (seal)
-      hang(seal, 'SpriteCd', 'p/m/sect/zoo/SpriteCd', COUNTDOWN_Y, (panel) =>
+    const seal = MapCfg.I.actionLayer?.getChildByName(SEAL.name);
+    if (out > Now()) seal?.destroy();
+    else
+      hang(seal ?? this.laySeal(), 'SpriteCd', 'p/m/sect/zoo/SpriteCd', SEAL.countdownY, (panel) =>
         panel.need('', SpriteCd).count('距离神兽冲破封印还有', next),
       );
   }
 
-  private tapped(_: AiaPly, { userID }: RoleM): void {
-    if (userID !== SEAL_UNIT) return;
-    standStill();
-    MsAgrT.Show();
+  private laySeal(): Node {
+    const { MonsterX = 0, MonsterY = 0 } = rage() ?? {};
+    const seal = new Node(SEAL.name);
+    const touch = new Node('touch');
+    this.ZDFightState(false);
+    touch.setContentSize(SEAL.touch.side, SEAL.touch.side);
+    touch.y = SEAL.touch.y;
+    setTap(touch, () => MsAgrT.Show());
+    seal.position = MapCfg.I.getPosByCell(MonsterX, MonsterY);
+    seal.addChild(touch);
+    AiaCfg.I.showEffect(SEAL.sheet, seal, 'loop');
+    MapCfg.I.actionLayer?.addChild(seal);
+    return seal;
   }
 
   private ZDFightState(on: boolean): void {

@@ -1,11 +1,10 @@
 import { instantiate, type Node } from '#engine';
-import type { AiaPly } from '#m/act/AiaPly';
 import { ResMgr } from '#m/mgr/ResMgr';
 
 const OVER_THE_HEAD = 110;
 
 /** Puts a mark on a figure of the map, once; a figure that has gone meanwhile gets none. */
-export function hang(figure: AiaPly, name: string, path: string, y: number, fill: (mark: Node) => void): void {
+export function hang(figure: Node, name: string, path: string, y: number, fill: (mark: Node) => void): void {
   ResMgr.I.getPrefab(
     path,
     (prefab) => {
