@@ -83,7 +83,6 @@ export class Zoo extends CmpBse {
     if (isGateOpen) loopOn(gate.need('ani'), 'e/zoo/ui_8259');
     this.btnShop.active = !Game.I.paymentsAreOff;
     this.addEach([EId.On_SPark_Group, EId.On_Spark_GATStampRe, EId.On_ActTime_Change], this.upData);
-    if (SectM.I.park.parkType === ParkKind.pasture) this.askTimes();
     this.changeSel();
   }
 
@@ -132,7 +131,6 @@ export class Zoo extends CmpBse {
   private choose(kind: ParkKind): void {
     if (!OpenLmtM.CalcLimit(LOOKS[kind].opensWith)) return;
     SectM.I.park.parkType = kind;
-    if (kind === ParkKind.pasture) this.askTimes();
     this.changeSel();
   }
 
@@ -193,6 +191,7 @@ export class Zoo extends CmpBse {
     this.btnEnter.active = kind === ParkKind.own;
     this.btnCrsEnter.active = kind === ParkKind.pasture;
     setSprite(this.scenery, picture);
+    if (kind === ParkKind.pasture) this.askTimes();
     this.upData();
   }
 }
