@@ -114,7 +114,9 @@ export abstract class ParkBar extends SceneOverlay {
 
   protected showBeast(unit: AiaPly | undefined): void {
     const { userID: Id = 0, userTemplateID: BossId = 0, Hp = 0, MHp = 0, Hp1 = 0, MHp1 = 0 } = unit?.roleModel ?? {};
-    this.beast.uptUI(new SceneBossInfo({ InstanceType: this.instanceType, Id, BossId, Hp, MHp, Hp1, MHp1 }));
+    this.beast.uptUI(
+      new SceneBossInfo({ InstanceType: this.instanceType, Id, BossId, Hp, MHp, Hp1: MHp1 && Hp1, MHp1 }),
+    );
   }
 
   protected upFightCD(): void {
