@@ -30,6 +30,7 @@ import type { CwPHed } from '#s/m/ctyWar/v/war/CwPHed';
 import { WarBar, type WarTerms } from '#s/m/ctyWar/v/war/WarBar';
 import type { Carsel } from '#s/m/newCht/v/marquee/Carsel';
 import type * as proto from '#types/proto';
+import { Msg } from '#types/proto';
 import { BUILDINGS, FIRST_BUILDING, SECTMonIID, StatueState } from '../../ids';
 import { SctM } from '../../SctM';
 import { SctN } from '../../SctN';
@@ -430,6 +431,7 @@ export class SWBat extends WarBar {
     this.maskClick.active = this.CountDownSpr.node.active = false;
     this._curDXWarAction = -1;
     if (SectWarWarrior) this.showStatue(SectWarWarrior);
+    else this.drawStatue(new Msg.S2CSectWarWarrior());
     if (gWarData) this.showWar();
     this.showOwnScore(MyScoreData);
     this.miniMap.init();
@@ -493,6 +495,11 @@ export class SWBat extends WarBar {
       else this.statueContested();
     }
     if (State) this.nameStatue(statue);
+    this.drawStatue(statue);
+  }
+
+  private drawStatue(statue: proto.S2CSectWarWarrior): void {
+    const { State } = statue;
     const [contest] = this.autoBtnLi;
     contest.need('yifang').active = State === StatueState.own;
     contest.need('difang').active = State === StatueState.enemy;
