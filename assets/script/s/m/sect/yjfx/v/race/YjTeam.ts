@@ -108,6 +108,8 @@ export class YjTeam extends CmpBse {
     if (sect.JieSuan) this.hzyPanel.active = false;
     this.showBos(sect.Id > 0 && sect.BossHp > 0, YJFXM.I.bossRow(sect.Id)?.BossId);
     if (sect.YuJian) this.showEff('YuJian');
+    // The same record is drawn again each second.
+    sect.YuJian = false;
     this.loopEffects();
   }
 

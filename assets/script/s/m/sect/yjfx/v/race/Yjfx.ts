@@ -206,7 +206,6 @@ export class Yjfx extends CmpBse {
   private showDJ(): void {
     const info = YJFXM.I.dengJianInfo;
     if (!info || YJFXM.I.stageData?.State !== RaceStage.signUp) return;
-    this.selfHadDj = info.ShowDengJianInfo.some(isOwn);
     this.btnDJ.active = !this.selfHadDj;
     this.showDJSword(info.ShowDengJianInfo);
     if (this.djInfoCpt) {
