@@ -438,8 +438,8 @@ export class YMBatMap {
     if (!isThing(unit) || this._collectObj?.Id === unit.Id) return;
     const stone = unit.Type === MONSTER_TYPE.TZS ? SETTING.stoneSeconds : SETTING.herbSeconds;
     const setting = unit.AtkType === ATK_TERGET.BOX ? SETTING.chestSeconds : stone;
-    if (unit.AtkType === ATK_TERGET.BOX && !this.checkToOpenBox(unit.Type)) return;
-    if (YMBatM.I.getCollectCD() > 0) this.onCollecting();
+    if (unit.AtkType === ATK_TERGET.BOX && !this.checkToOpenBox(unit.Type)) this.forgetTarget();
+    else if (YMBatM.I.getCollectCD() > 0) this.onCollecting();
     else this.doAttackByTarget(unit.Id, Config.I.Cfg_YJYM_Data[setting]?.IntValue ?? 0);
   }
 
