@@ -43,7 +43,7 @@ export class DLRole extends CmpBse {
     this.blackRole.active = !uid;
     this.exitBtn.active = uid === RoleM.I.userID;
     this.tiBtn.active = isLeader && uid > 0 && !this.exitBtn.active;
-    this.addBtn.active &&= !uid;
+    this.addBtn.active = false;
     this.after(INVITE_DELAY_MS, () => (this.addBtn.active = this.isLeader && !this.uid));
   }
 
