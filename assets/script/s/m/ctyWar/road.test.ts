@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { MapMove } from '#m/map/MapMove';
 import { getDateToMs } from '#m/uts/calendar';
 import { attrs, countOf, grant, sceneOf } from '#sandbox/services';
 import { SPOILS } from '#table/crossScenes';
@@ -62,8 +63,8 @@ test('a family declares, collects, donates, takes a crystal, hunts, and holds th
 });
 
 test.each([
-  ['20:45:20', '洛水郡', 5, 2552],
-  ['21:00:20', '天都城', 7, 2553],
+  ['20:46:20', '洛水郡', 5, 2552],
+  ['21:01:20', '天都城', 7, 2553],
 ])(
   'at %s the family fights for %s, where a fallen role rises again',
   async (time, name, city, mapId) => {
@@ -75,6 +76,7 @@ test.each([
     await game.see('goBack');
     const scene = sceneOf(game.player)!;
     expect(scene.mapId).toBe(mapId);
+    await game.until('the hunt begins', () => MapMove.I.isMove, 5);
     const enemy = scene.members.find(({ who }) => who && who.FamilyId !== attrs(game.player).FamilyId)!;
     await game.until(
       'the role falls',

@@ -85,6 +85,7 @@ export class CWBat extends WarBar {
       leave: () => CtyN.I.s_Leave(),
       nobody: '未找到符合条件的敌对玩家,请稍后...',
       huntAgainMs: 10_000,
+      huntsOnSight: true,
     };
   }
 

@@ -33,6 +33,8 @@ export interface WarTerms {
   /** The toast of a hunt that finds nobody, and the pause before it tries again. */
   nobody: string;
   huntAgainMs: number;
+  /** An enemy in a new list ends that pause. */
+  huntsOnSight?: boolean;
 }
 
 export interface ScoreRow {
@@ -266,10 +268,13 @@ export abstract class WarBar extends SceneOverlay {
   protected showNearby(nearby: S2CCityWNearby | null): void {
     this._playerDataList = this.listed(nearby?.State === 1 ? nearby.Items : []);
     this.playerScroll.numItems = this._playerDataList.length;
-    if (!this._prvUserID || nearby?.Items.some(({ Id }) => Id === this._prvUserID)) return;
+    const prey = this._prvUserID;
+    if (nearby?.Items.some(({ Id }) => Id === prey)) return;
     this._prvUserID = 0;
     if (!this.hunts || nearby?.State !== 1 || this.isBusy) return;
+    if (!prey && !(this.terms.huntsOnSight && this.chooseEnemy())) return;
     standStill();
+    this.cancelSearch();
     this.resume();
   }
 
