@@ -20,7 +20,7 @@ export class FmRkIt extends CmpBse {
     const isFamily = kind === RankType.FAMILY;
     const holder = isFamily ? row.familyRankItm : row.playRankItm;
     const color = place === (isFamily ? row.famRank : row.myRank) ? GREEN : '#8D4A2C';
-    showPlace(this.medal, this.place, place, 'i/com/g/phb_bm_');
+    showPlace(this.medal, this.place, place, 'i/com/g/img_jz_pm');
     this.holder.string = holder ? WorldStrFormat(holder.World) + holder.Name : '虚位以待';
     this.score.string = `积分 ${holder?.Score ?? 0}`;
     for (const { node } of [this.place, this.holder, this.score]) node.color = color;
