@@ -12,8 +12,8 @@ export class MatchP extends PagedWindow {
   static Show(tab: number = MatchTab.arena): void {
     if (!MATCH_PAGES[tab] || !OpenLmtM.CalcLimit(MATCH_PAGES[tab].opensWith)) return;
     const hub = MatchP.I;
-    if (!hub)
-      return void UIMgr.I.showWindowFrameBig<MatchP>({ prefabName: 'p/m/arena/Arena', selectedIndex: tab }, tab);
+    const options = { prefabName: 'p/m/arena/Arena', selectedIndex: tab, showSui: true };
+    if (!hub) return void UIMgr.I.showWindowFrameBig<MatchP>(options, tab);
     UIMgr.I.bringToFront(hub);
     hub.changeTab(tab);
   }

@@ -29,7 +29,7 @@ export class RahiMn extends PagedWindow<Opening> {
     if (!OpenLmtM.CalcLimit(FuncType.YIShowLevel)) return;
     RahiN.I.cGetData();
     HSN.I.s_hsData();
-    UIMgr.I.showWindowFrameBig<RahiMn>({ prefabName: 'p/m/rahi/RahiMn' }, tab, sub, id);
+    UIMgr.I.showWindowFrameBig<RahiMn>({ prefabName: 'p/m/rahi/RahiMn', showSui: true }, tab, sub, id);
   }
 
   /** What a page is to begin with. */

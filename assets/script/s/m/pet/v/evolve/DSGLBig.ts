@@ -17,7 +17,8 @@ export class DSGLBig extends PagedWindow<Opening> {
 
   /** For a species that can evolve, or an item that an evolution costs. */
   static Show(tab = 0, speciesOrItem = 0): void {
-    UIMgr.I.showWindowFrameBig<DSGLBig>({ prefabName: 'p/m/pet/DSGLBig', selectedIndex: tab }, tab, 0, speciesOrItem);
+    const options = { prefabName: 'p/m/pet/DSGLBig', selectedIndex: tab, showSui: true };
+    UIMgr.I.showWindowFrameBig<DSGLBig>(options, tab, 0, speciesOrItem);
   }
 
   static Hide(): void {

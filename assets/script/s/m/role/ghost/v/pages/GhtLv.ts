@@ -23,7 +23,7 @@ const linesOf = (setId = 0, isReached = true) => GhostM.I.subWHFightValueStr(Att
 /** A companion's levels; until it wears all ten pieces, how far it has come with them. */
 export class GhtLv extends WinBig {
   static Show(selectedIndex = 0): void {
-    UIMgr.I.showWindowFrameBig<GhtLv>({ prefabName: 'p/m/role/GhtLv', selectedIndex });
+    UIMgr.I.showWindowFrameBig<GhtLv>({ prefabName: 'p/m/role/GhtLv', selectedIndex, showSui: true });
   }
 
   equipsNode!: GhtTop;

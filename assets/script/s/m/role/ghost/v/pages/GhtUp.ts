@@ -8,7 +8,7 @@ export class GhtUp extends PagedWindow {
   declare static readonly I: GhtUp | null;
 
   static Show(tab = 0): void {
-    UIMgr.I.showWindowFrameBig<GhtUp>({ prefabName: 'p/m/role/GhtUp', selectedIndex: tab }, tab);
+    UIMgr.I.showWindowFrameBig<GhtUp>({ prefabName: 'p/m/role/GhtUp', selectedIndex: tab, showSui: true }, tab);
   }
 
   static Close(): void {
