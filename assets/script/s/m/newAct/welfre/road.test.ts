@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { setServerTime } from '#m/uts/serverClock';
 import { DAY, MINUTE } from '#m/uts/timeUnits';
+import { ActM } from '#s/m/activy/ActM';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
 import { countOf } from '#sandbox/services';
@@ -24,6 +25,10 @@ test('signing, signing again and making up a day lead to the cumulative reward',
   await game.tap('DLGtRd/get');
   await game.until('the badge is out', () => !RDM.I.isRed(RId.ActBase + WELFARE.signIn));
   expect([ITEM.forgeStone, ITEM.jade, ITEM.jadeChest].map(held)).toEqual([stones + 20, jade - 20, chests + 1]);
+  await game.tap('btn_back');
+  ActM.I().removeActivities([WELFARE.signIn]);
+  await game.tap({ text: '福利' });
+  await game.see({ text: '等级豪礼' });
 });
 
 test('online time counts on to the next reward, also over a broken line, and a gift code pays once', async () => {

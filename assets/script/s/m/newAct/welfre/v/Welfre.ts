@@ -4,6 +4,7 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { PagedWindow } from '#s/com/v/PagedWindow';
 import { ActM } from '#s/m/activy/ActM';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
+import { OpeningKind } from '#s/m/newAct/opnAct/kinds';
 import { RDM } from '#s/m/redDot/RDM';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
@@ -17,10 +18,11 @@ const PAGES = [
   LEVEL_PAGE,
   'p/m/newAct/welfre/cdkey/CdKey',
 ];
-const TAB_OF_KIND: Partial<Record<number, number>> = {
-  [WelfareKind.signIn]: 0,
-  [WelfareKind.online]: 1,
-  [WelfareKind.giftCode]: 4,
+const TABS_OF_KIND: Partial<Record<number, number[]>> = {
+  [WelfareKind.signIn]: [0],
+  [WelfareKind.online]: [1],
+  [OpeningKind.levelGift]: [2, 3],
+  [WelfareKind.giftCode]: [4],
 };
 
 /** The group's activities by tab: in the order of their ids, but a known kind keeps its tab when an earlier one is missing. */
@@ -30,7 +32,8 @@ function slotsOf(member: number): number[] {
     .getChildActivitysByChild(member)
     .sort((a, b) => a - b);
   for (const [place, id] of group.entries()) {
-    const tab = TAB_OF_KIND[ActM.I().gActTypeById(id)] ?? place;
+    const tabs = TABS_OF_KIND[ActM.I().gActTypeById(id)] ?? [place];
+    const tab = tabs.find((free) => !slots[free]) ?? tabs[0];
     if (tab in PAGES) slots[tab] = id;
   }
   return slots;
