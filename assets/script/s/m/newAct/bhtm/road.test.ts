@@ -50,6 +50,7 @@ test('a grand prize is chosen and changed, cells open by hand and by themselves,
   const pearls = countOf(game.player, ITEM.pearl);
   await game.tap('BHRwd/confirm');
   await game.see({ text: '第2层' });
+  expect(game.shows('board/times')).toBe(false);
   expect(storedIn(game.player, RUINS_STORE)).toEqual([]);
   expect(countOf(game.player, ITEM.pearl)).toBeGreaterThanOrEqual(pearls + 5);
 

@@ -30,11 +30,11 @@ export class BHTMIt extends CmpBse {
     this.n_Cover.scaleX = 1;
     this.n_Cover.active = data.state !== GridState.opened;
     this.n_ItNode.active = data.state === GridState.opened;
+    this.n_Lab.active = data.Effect > GRAND_PRIZE;
+    this.lal_Num.string = String(data.Effect);
     if (data.state === GridState.covered) return;
     const { id, num } = prizeOf(data);
     BgItem.fillSlot(this.n_ItNode, { IId: id, N: num }, { needName: false });
-    this.n_Lab.active = data.Effect > GRAND_PRIZE;
-    this.lal_Num.string = String(data.Effect);
     if (data.state !== GridState.opening) return;
     const show = () => {
       this.n_Cover.scaleX = 1;
