@@ -36,9 +36,6 @@ export default view(ThmGft, (self) => (
   <node name="ThmGft">
     <Veil with={[use(Tap, { handler: self.colse, sound: CLOSE_SOUND })]} />
     <Paper name="panel" size={[650, 860]}>
-      <Row name="tabs" node={self.tabs} gap={14} height={58} y={352} active={false}>
-        {tab}
-      </Row>
       <Picture
         name="picture"
         node={self.picture}
@@ -88,6 +85,9 @@ export default view(ThmGft, (self) => (
           </Plate>
         </Row>
       </Picture>
+      <Row name="tabs" node={self.tabs} gap={14} height={58} y={352} active={false}>
+        {tab}
+      </Row>
       <Card deep size={[590, 132]} y={-118}>
         <ItemRow node={self.rewards} side={98} gap={18} />
       </Card>

@@ -31,7 +31,7 @@ const OUT_OF_PRINT = 1;
 const RARE = 'i/com/g/img_jueban';
 const RARE_AT = { x: -15, y: 15 };
 const GLOW = { scaleX: 1.2, scaleY: 1.1, y: 3 };
-/** Up to three tabs take their line from the picture. */
+/** Up to three tabs take their line from the picture. More of them shrink, and lie on it. */
 const TAB_LINE = { tabs: 3, height: 75 };
 const PREVIEW_OF_ITEM = 1;
 const TITLES_OF_A_NEW_GIFT = 3;
@@ -146,6 +146,7 @@ export class ThmGft extends CmpBse {
   private initBtnLi(): void {
     const { siblings, tabs } = this;
     tabs.active = siblings.length > 0;
+    tabs.scale = Math.min(1, TAB_LINE.tabs / siblings.length);
     showEach(tabs, siblings, (tab, { GoodID, GoodName }) => {
       tab.name = `gift${GoodID}`;
       for (const label of [tab.need('off', Label), tab.need('on/text', Label)]) label.string = GoodName;
