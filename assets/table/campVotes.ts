@@ -124,7 +124,12 @@ export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [
     '活动结束后，胜负双方的成员均可通过邮件获得奖励。',
   ),
   rules(VOTE.cake, '使用蛋糕材料可增加甜蜜值。', '甜蜜值达标后可领取礼物，未领取的礼物会一直保留到活动结束。'),
-  rules(VOTE.tree, '四个心愿各选一份奖励，选满后即可领取。', '领取之前可以随时更换，领取之后不能再更换。'),
+  rules(
+    VOTE.tree,
+    '四个心愿各选一份奖励，选满后即可领取。',
+    '活动第5天起，第四个心愿可选九品莲台。',
+    '领取之前可以随时更换，领取之后不能再更换。',
+  ),
 ];
 
 // The worship
@@ -318,7 +323,7 @@ const WISHES: [item: number, count: number, fromDay?: number][][] = [
   [
     [ITEM.trueFire, 1],
     [ITEM.jade, 150],
-    [ITEM.lotus, 1, 30],
+    [ITEM.lotus, 1, 5],
   ],
 ];
 export const Cfg_ActWishTree: Sample<'Cfg_ActWishTree'> = WISHES.flatMap((choices, slot) =>

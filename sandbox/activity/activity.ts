@@ -38,6 +38,8 @@ export interface ActivityPlan extends Omit<Sent<Activity>, 'Icon' | 'StartTime' 
   /** The days of a cycle. It runs once when absent. */
   repeats?: number;
   byServerDay?: boolean;
+  /** The days in its tables are its own, not the server's. */
+  countsOwnDays?: boolean;
   /** It is listed only for a player who has this function, and for whom `when` holds. */
   functionId?: number;
   when?(player: Player): boolean;
@@ -86,7 +88,7 @@ const FIRST_MOMENT = /^(1 )?0?0:00$/;
 /** One entry of the calendar; list it under `activities` of the feature. */
 export function activity(plan: ActivityPlan): ActivityEntry {
   const { area, container, icon = plan.ActId, from = '00:00', until, repeats, byServerDay, ...rest } = plan;
-  const { functionId, when, marked: _marked, tasks, daily, locked, query, onPhase, ...others } = rest;
+  const { functionId, when, marked: _marked, tasks, daily, locked, query, onPhase, countsOwnDays, ...others } = rest;
   const { score, contest, gifts, claims = [], lit: _lit, notice: _notice, invest: _invest, ...fields } = others;
   const waits = !repeats && !FIRST_MOMENT.test(from);
   const phases: Record<string, string> = {
@@ -114,7 +116,7 @@ export function activity(plan: ActivityPlan): ActivityEntry {
     const { from: StartTime, until } = table.at(player);
     const age = serverAge(player);
     const daysRun = Math.ceil((startOfDay(dayOf(player)) - StartTime) / DAY);
-    const UnionStartDay = Math.max(age.UnionServerOpenAge - daysRun, 1);
+    const UnionStartDay = countsOwnDays ? daysRun + 1 : Math.max(age.UnionServerOpenAge - daysRun, 1);
     const WorldLevel = age.WorldLevel.WorldLevelOfToday;
     // Asked for after each request, and nearly always the same.
     const origin = `${StartTime} ${until} ${UnionStartDay} ${WorldLevel}`;

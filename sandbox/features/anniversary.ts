@@ -37,7 +37,7 @@ const isReceived = (player: Player) => wishes.taken(player).length > 0;
 const isCake = (player: Player, actId: number) => actId === VOTE.cake && isRunning(player, actId);
 const isTree = (player: Player, actId: number) => actId === VOTE.tree && isRunning(player, actId);
 const common = { functionId: ActFn.activities, ...TIMED.anniversary };
-const page = { ...common, container: VOTE.anniversary, query: { veteran: 1 } };
+const page = { ...common, container: VOTE.anniversary, countsOwnDays: true, query: { veteran: 1 } };
 
 const party = activity({
   ActId: VOTE.cake,

@@ -108,6 +108,7 @@ export default feature({
       Name: NAME,
       container: GROUP.contests,
       HelpId: VOTE.worship,
+      countsOwnDays: true,
       functionId: ActFn.activities,
       ...TIMED.votes,
       query: { veteran: 1 },

@@ -56,6 +56,8 @@ test('the cake takes one thing, then all, and gives every gift that is due', asy
 test('four wishes are chosen and changed until they come true', async () => {
   const { game, held } = await openPage(VOTE.tree);
   const before = held(ITEM.peach);
+  // The lotus is for the activity's fifth day.
+  expect(ZNXYM.I.getCfgByType(VOTE.tree, 4).map(({ ItemId }) => ItemId)).toEqual([ITEM.trueFire, ITEM.jade]);
   await game.tap('btnGet');
   await game.see({ text: '请先许下四个心愿' });
   for (const slot of [1, 2, 3, 4]) {
