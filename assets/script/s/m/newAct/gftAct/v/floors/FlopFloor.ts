@@ -45,9 +45,10 @@ export class FlopFloor extends BaseActivity {
     return Config.I.Cfg_Flop_Floor[this.actId]?.[this.layerData?.Floor ?? 0];
   }
 
-  /** What a flip costs whoever lacks the floor's item, some times a day. */
+  /** What a flip costs whoever lacks the floor's item, some times a day. An item without a count is none. */
   private get spareCost(): ItemCount {
-    return String2Item(Config.I.Cfg_Flop_BuyTimes[this.actId]?.CostItem);
+    const { id, num } = String2Item(Config.I.Cfg_Flop_BuyTimes[this.actId]?.CostItem);
+    return { id: num && id, num };
   }
 
   private get cost(): ItemCount {
