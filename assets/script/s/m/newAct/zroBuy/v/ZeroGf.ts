@@ -1,4 +1,4 @@
-import type { Label, Node, Sprite } from '#engine';
+import { Button, type Label, type Node, type Sprite } from '#engine';
 import type { List } from '#m/cmp/List';
 import { Link } from '#m/mgr/Link';
 import { RoleM } from '#m/mgr/RoleM';
@@ -131,6 +131,7 @@ export class ZeroGf extends CmpBse {
     this.claimed.active = zState === ZeroState.refunded;
     this.buyText.string = isBought ? '领 取' : '立即抢购';
     this.dot.active = zState === ZeroState.due;
+    this.buyBtn.need('', Button).interactable = zState !== ZeroState.waiting;
     SetGrey(this.buyBtn, zState === ZeroState.waiting);
     UIUtils.shwBtnEff(this.buyBtn, zState === ZeroState.buyable || zState === ZeroState.due);
     this.condition.string = zState === ZeroState.locked ? lmtDesc : '';
