@@ -38,7 +38,9 @@ export class AunHseN extends NetBse {
     const request = { AucId, GoodsId, BidType: type };
     this.ask(ProtoId.C2SBidding_ID, request, {
       quiet: true,
-      done: ({ TagStr }) => MsgToast.Show(TagStr || (type === BidType.bid ? '竞价成功' : '购买成功')),
+      // A bid may have become a purchase.
+      done: ({ TagStr, BidType: made }) =>
+        MsgToast.Show(TagStr || ((made || type) === BidType.bid ? '竞价成功' : '购买成功')),
     });
   }
 
