@@ -117,14 +117,15 @@ export class MaryGf extends BaseActivity {
   }
 
   private onTimes(): void {
-    const hasThird = isListed(rechargedRing);
+    const third = this.rings[2].node;
     this.head?.show(rechargedRing);
-    this.rings[2].node.active = hasThird;
-    if (hasThird) this.draw();
-    else {
+    // It does not come back: its tasks are asked for at the start alone.
+    if (third.active && !isListed(rechargedRing)) {
+      third.active = false;
       ActComN.I.cHideRed(rechargedRing);
-      this.onGoods();
     }
+    if (third.active) this.draw();
+    else this.onGoods();
   }
 
   private draw(): void {
