@@ -26,7 +26,8 @@ export interface TriadRecipe {
 }
 
 const EFFECT = 'e/eqpDev/ui_6556';
-const EFFECT_MS = 700;
+/** Its eight frames. */
+const EFFECT_MS = 800;
 /** Which of the three slots take part, so that fewer stand evenly too. */
 const PLACES = [[], [1], [0, 2], [0, 1, 2]];
 
