@@ -9,7 +9,7 @@ import { ActGoods, GoodsState } from './ActGoods';
 
 const ORDER = [GoodsState.Buyable, GoodsState.Locked, GoodsState.SoldOut];
 
-const isSoldOut = (bought: number, allowed: number) => allowed > 0 && bought >= allowed;
+export const isSoldOut = (bought: number, allowed: number) => allowed > 0 && bought >= allowed;
 
 /** The gift packs that activities sell. */
 export class GiftPkM extends ModBse {

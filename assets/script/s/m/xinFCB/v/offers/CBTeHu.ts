@@ -1,5 +1,6 @@
 import type { Node } from '#engine';
-import { type ActGoods, GoodsState } from '#s/com/giftPk/ActGoods';
+import type { ActGoods } from '#s/com/giftPk/ActGoods';
+import { isSoldOut } from '#s/com/giftPk/GiftPkM';
 import { ActBnr } from '#s/m/newAct/com/v/ActBnr';
 import { ChBnGf } from './ChBnGf';
 
@@ -14,7 +15,7 @@ export class CBTeHu extends ChBnGf {
   }
 
   protected override order(goods: ActGoods[]): ActGoods[] {
-    const isSoldOut = ({ state }: ActGoods) => Number(state === GoodsState.SoldOut);
-    return goods.toSorted((a, b) => isSoldOut(a) - isSoldOut(b) || a.Sort - b.Sort);
+    const isGone = ({ bTimes, tTimes }: ActGoods) => Number(isSoldOut(bTimes, tTimes));
+    return goods.toSorted((a, b) => isGone(a) - isGone(b) || a.Sort - b.Sort);
   }
 }
