@@ -42,9 +42,20 @@ export class Link {
     const row = Config.I.Cfg_Client_Func_Data[functionId];
     if (!row || !OpenLmtM.CalcLimit(row.FuncId)) return false;
     const [param1, param2, param3, param4, param5, param6] = params;
-    const link = Object.assign(new LinkParam(), { Cfg: row, param1, param2, param3, param4, param5, param6 });
-    E.I.onE(keyed(EId.On_LinkTo, row.UI), link);
-    E.I.onE(EId.On_LinkTo, link);
+    this.raise(row.UI, { Cfg: row, param1, param2, param3, param4, param5, param6 });
     return true;
+  }
+
+  /** For a button that always leads to the same feature: the function's row gives its limits alone, and may be missing. */
+  enter(functionId: number): boolean {
+    if (!OpenLmtM.CalcLimit(functionId)) return false;
+    this.raise(functionId, { Cfg: Config.I.Cfg_Client_Func_Data[functionId] ?? null });
+    return true;
+  }
+
+  private raise(route: number | string, fields: Partial<LinkParam>): void {
+    const link = Object.assign(new LinkParam(), fields);
+    E.I.onE(keyed(EId.On_LinkTo, route), link);
+    E.I.onE(EId.On_LinkTo, link);
   }
 }

@@ -3,10 +3,10 @@ import { E } from '#m/net/E';
 import { EId, keyed } from '#m/net/EId';
 import { single } from '#m/uts/single';
 
-/** By the `UI` number of a function's row: what opens it, or tells the player why not. */
+/** By the `UI` number of a function's row, or the id given to `Link.I.enter`: what opens it, or says why not. */
 export type Routes = Readonly<Record<number | string, (link: LinkParam) => unknown>>;
 
-/** The router of jumps: hands each `Link.I.To` to the feature that lists its number under `routes`. */
+/** The router of jumps: hands each jump of `Link` to the feature that lists its number under `routes`. */
 export class LinkTo {
   static get I(): LinkTo {
     return single(LinkTo);

@@ -169,7 +169,7 @@ export class Bottom1 extends CmpBse {
 
   private jump(functionId: number, slot: LobbySlot): boolean {
     this.leaveFor(slot);
-    return Link.I.To(functionId);
+    return Link.I.enter(functionId);
   }
 
   private leaveFor(slot: LobbySlot): void {

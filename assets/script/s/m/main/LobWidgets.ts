@@ -36,7 +36,7 @@ export class LobWidgets extends CmpBse {
 
   /** Once it stands, the entrance follows the rows by itself. */
   private showLead(): void {
-    if (!OpenLmtM.isOpen(ActFn.activities)) return;
+    if (!OpenLmtM.CalcLimit(ActFn.activities, false)) return;
     const row = ActM.I().getShowLeadToItem(RoleM.I.d.LeadGet, RoleM.I.d.LeadCanGet);
     if (row && leadsSomewhere(row.LinkId) && !this.lead.childrenCount) Views.GudYL.Show(row, this.lead);
   }

@@ -27,8 +27,7 @@ import { CCType, type ChtRec } from '#s/m/newCht/kinds';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
 import { openBig } from '#s/uts/openBig';
-import { openFunction } from './doors';
-import { FUNCTION, LobbySlot } from './functionIds';
+import { LobbySlot } from './functionIds';
 
 /** In Latin letters; a Chinese one counts twice. */
 const LINE_WIDTH = 56;
@@ -139,7 +138,7 @@ export class LobyCt extends CmpBse {
   }
 
   openMail(): void {
-    Link.I.To(MailFn.mail);
+    Link.I.enter(MailFn.mail);
   }
 
   haveAtMsg(channel: number): void {
@@ -217,7 +216,7 @@ export class LobyCt extends CmpBse {
 
   private openShop(): void {
     if (Game.I.paymentsAreOff) MsgToast.ShowWithColor('ios端不支持支付');
-    else openFunction(FUNCTION.shop, UI_PH.ShopP);
+    else openBig(UI_PH.ShopP);
   }
 
   private openBag(): void {

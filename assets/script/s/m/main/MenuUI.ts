@@ -27,7 +27,7 @@ export class MenuUI extends CmpBse {
   override start(): void {
     for (const [button, functionId, badge] of BUTTONS) {
       RedDot.Add(badge, this[button], { x: 25, y: 28 });
-      UIMgr.I.clk(this[button], () => Link.I.To(functionId), this);
+      UIMgr.I.clk(this[button], () => Link.I.enter(functionId), this);
     }
     this.addE(EId.On_RoleAttr_Change, this.showButtons);
     this.showButtons();

@@ -73,7 +73,7 @@ export class MrePan extends CmpBse {
 
   private enter({ nodeId, window }: MoreEntry): void {
     if (nodeId === FUNCTION.dragon) this.onClkBSL();
-    else if (window ? this.onClikHandle(window) : Link.I.To(nodeId)) this.close();
+    else if (window ? this.onClikHandle(window) : Link.I.enter(nodeId)) this.close();
   }
 
   private onClikHandle([functionId, path, args = []]: WindowParams): boolean {

@@ -1,3 +1,5 @@
+import { OpenLmtM } from '#m/mgr/OpenLmtM';
+import { Views } from '#m/ui/Views';
 import { FunOpnM } from '#s/m/funOpn/FunOpnM';
 import { RId } from '#s/m/redDot/RId';
 import { StageFn } from '#s/m/stage/ids';
@@ -19,7 +21,8 @@ export default {
       name: 'btnIdle',
       text: '挂机',
       icon: 'i/com/medal/idle',
-      functionId: StageFn.idle,
+      when: () => OpenLmtM.CalcLimit(StageFn.idle, false),
+      open: () => Views.OnHook.show(),
       badge: RId.OnHook_Btn,
       slot: LobbySlot.idle,
     });
