@@ -66,7 +66,7 @@ export function fayBoyBadges(): Badge[] {
   const canEat = () => model.DrugBaseD(DRUG_CLASS).some((row) => model.canEat(row));
   const canPlay = () => HdBoM.I.gtBookL(CardClass.toys).some((toy) => toy.canStar || toy.canStrengthen);
   return [
-    { id: RId.Xt_Icon, parent: RId.ZHUZHAN, when: opened(FayBoyFn.level) },
+    { id: RId.Xt_Icon, when: opened(FayBoyFn.level) },
     { id: RId.Xt_LevelUP, parent: RId.Xt_Icon },
     { id: RId.Xt_GradeUP, parent: RId.Xt_Icon, when: opened(FayBoyFn.stage) },
     { id: RId.Xt_Skill_Btn, parent: RId.Xt_LevelUP, when: opened(FayBoyFn.boySkins) },

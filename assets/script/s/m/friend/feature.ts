@@ -13,7 +13,7 @@ const parent = FriendBadge.Friend_Entry;
 export default {
   packets: () => FriN.I(),
   badges: () => [
-    { id: parent, parent: RId.ZHUZHAN, when: () => OpenLmtM.isOpen(FriendFn.friends) },
+    { id: parent, when: () => OpenLmtM.isOpen(FriendFn.friends) },
     { id: RId.Friend_FenSi, parent, when: () => FriM.I.FriendCheckRed(), on: [EId.On_Guanzhu_Chg] },
     { id: RId.Friend_Ganzhu, parent, when: () => FriM.I.FriendGiveCheckoutRed(), on: [EId.On_Guanzhu_Chg] },
   ],

@@ -17,6 +17,7 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { ConvertNum } from '#m/uts/numbers';
 import { checkAttrsChange } from '#m/uts/records';
 import { XinMark } from '#s/com/XinMark';
+import { hangBadge } from '#s/m/activy/hangBadge';
 import { ForgeFn } from '#s/m/eqpDev/ids';
 import type { GA } from '#s/m/guide/events';
 import { GuideM } from '#s/m/guide/GuideM';
@@ -29,7 +30,7 @@ import { YMBatM } from '#s/m/sect/yjym/YMBatM';
 import { openFunction, showMainView } from './doors';
 import { FUNCTION, LobbySlot } from './functionIds';
 import type { MrePan } from './MrePan';
-import { CORNER_MARK_AT } from './moreEntries';
+import { CORNER_MARK_AT, MORE_ENTRIES } from './moreEntries';
 
 const GROW_SECONDS = 0.4;
 const TURN_SECONDS = 0.2;
@@ -98,6 +99,7 @@ export class Bottom1 extends CmpBse {
     RedDot.Add(RId.Equip_Forge_Btn, this.btn_Forge, { x: 26, y: 75 });
     RedDot.Add(RId.PET2, this.btn_Pet, { x: 40, y: 75 });
     RedDot.Add(RId.Grade_Btn, this.btn_Grade, { x: 26, y: 75 });
+    for (const { badge } of MORE_ENTRIES) hangBadge(badge, RId.ZHUZHAN);
     RedDot.Add(RId.ZHUZHAN, this.btn_more, { x: 21, y: 75 });
     RedDot.Add(RId.Sect_SectIcon, this.btn_Sect, { x: 40, y: 85 });
     XinMark.A(this.btn_Pet, [51701], FUNCTION.pet, CORNER_MARK_AT);

@@ -15,7 +15,6 @@ const toTab = (tab: number) => (link: LinkParam) => Views.MarsP.Show(tab, Number
 
 export default {
   badges: () => [
-    { id: RId.G_Mars_Icon, parent: RId.ZHUZHAN },
     ...MARS_TABS.slice(0, MarsTab.starChange).map(({ type, badge }) => lineBadge(type, badge, RId.G_Mars_Icon)),
     {
       id: MarsBadge.Mars_StarChange,

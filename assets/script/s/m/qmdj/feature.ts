@@ -10,7 +10,6 @@ import { QMDJN } from './QMDJN';
 export default {
   packets: () => [QMDJN.I],
   badges: () => [
-    { id: RId.QMDJ, parent: RId.ZHUZHAN },
     ...QMDJM.I.formations.map((_, index) => ({
       id: QmdjBadge.QMDJ_Base + index + 1,
       parent: RId.QMDJ,

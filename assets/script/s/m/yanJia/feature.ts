@@ -40,7 +40,6 @@ function badges() {
     model.canRaiseSoulSkill() ||
     model.gBHAnyData().infoArr.some((soul) => !soul.isFull && model.owner.count(soul.ItemID) > 0);
   return [
-    { id: RId.YanJIcon, parent: RId.ZHUZHAN },
     { id: RId.YanJSign, parent: RId.YanJIcon },
     { id: RId.YanJ_Btn, parent: RId.YanJSign },
     leaf(MechaBadge.Mecha_Fitting, RId.YanJ_Btn, FuncType.YanJia, canFit, ...gear),
