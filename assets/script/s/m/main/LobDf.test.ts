@@ -157,11 +157,15 @@ test('the party badge counts the players, and stays for as long as either party 
   const { HJTeam, btn_xi } = LobDf.I as LobDf;
   expect([textsOf(HJTeam), btn_xi.active], 'told at the login').toEqual([expect.arrayContaining(['3/3']), true]);
   const players = [1, 2].map(() => new Msg.TeamMember());
-  CTeamM.I.FBMyTeam[JZM.I.funId] = { team: new Msg.SceneTeam({ Players: players }), players };
+  CTeamM.I.FBMyTeam[JZM.I.funId] = { team: new Msg.SceneTeam({ TeamId: 1, Players: players }), players };
   E.I.onE(EId.On_S2CTeamInfo, new Msg.S2CTeamInfo());
   expect(textsOf(HJTeam)).toContain('2/3');
+  CTeamM.I.FBMyTeam[JZM.I.funId] = null;
   E.I.onE(EId.On_S2CLeaveTeamOut);
   expect(textsOf(HJTeam)).toContain('3/3');
+  E.I.onE(EId.On_HJ_ExitTeam);
+  expect(HJTeam.active, 'the leader has removed a member').toBe(true);
+  DrmLndM.I.MyTeamDt = null;
   E.I.onE(EId.On_HJ_ExitTeam);
   expect(HJTeam.active).toBe(false);
 });

@@ -72,11 +72,8 @@ export abstract class LobDfGuests extends CmpBse {
     this.addE(EId.On_Marry_InsInvite, (invitation) => Views.FBInvt.Show(invitation));
     E.I.hear(ProtoId.S2CActLuckOpen_ID, this.onNetQiyuan, this);
     E.I.hear(ProtoId.S2CActLuckFight_ID, this.onQYFight, this);
-    this.addEach([EId.On_HJ_UptMyTeam, EId.On_HJ_CreateTeam], this.HJUptTeam);
-    this.addEach([EId.On_HJ_ExitTeam, EId.On_HJ_DelTeam], this.HJDelTeam);
-    this.addEach([EId.On_S2CCreateTeam, EId.On_S2CTeamInfo], this.ZZJZUptTeam);
-    // It follows leaving, disbanding and being removed.
-    this.addE(EId.On_S2CLeaveTeamOut, this.ZZDelTeam);
+    this.addEach([EId.On_HJ_UptMyTeam, EId.On_HJ_CreateTeam, EId.On_HJ_ExitTeam, EId.On_HJ_DelTeam], this.HJUptTeam);
+    this.addEach([EId.On_S2CCreateTeam, EId.On_S2CTeamInfo, EId.On_S2CLeaveTeamOut], this.ZZJZUptTeam);
     // What the server tells at the login comes before this bar stands.
     if (QYuanN.I.open) this.onNetQiyuan(QYuanN.I.open);
     if (MarryM.I.redBag) this.showXi(MarryM.I.redBag);
@@ -120,20 +117,10 @@ export abstract class LobDfGuests extends CmpBse {
     this.drawParty(this.HJTeamDt ?? this.ZZJZTeamDt);
   }
 
-  private HJDelTeam(): void {
-    this.HJTeamDt = null;
-    this.drawParty(this.ZZJZTeamDt);
-  }
-
   private ZZJZUptTeam(): void {
     const { team, funId } = JZM.I;
-    this.ZZJZTeamDt = team ? { playerCount: team.Players.length, functionId: funId } : null;
+    this.ZZJZTeamDt = team?.TeamId ? { playerCount: team.Players.length, functionId: funId } : null;
     this.drawParty(this.ZZJZTeamDt ?? this.HJTeamDt);
-  }
-
-  private ZZDelTeam(): void {
-    this.ZZJZTeamDt = null;
-    this.drawParty(this.HJTeamDt);
   }
 
   private drawParty(party: Party | null): void {
