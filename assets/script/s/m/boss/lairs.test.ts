@@ -376,6 +376,7 @@ test("the realm's automatic fight needs the life card, and stops at the role's b
   Object.assign(sceneOf(game.player)!.foes[0], { ownerId: attrs(game.player).UserId });
   await game.until('the shield', () => BosFbnM.I.hSltInfo?.BossLockBloodTime, 120);
   await game.until('its count-down', () => game.shows('SpriteTip'));
+  await game.see({ text: '护盾剩余' }, 60);
   await game.until('the box', () => monsterOnMap(REALM_BOX) && !BosFbnM.I.autoFight, 200);
   expect(countOf(game.player, LAIR_ITEM.realmPass)).toBe(20);
 });

@@ -1,6 +1,8 @@
+import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
+import { LobbyPlugs } from '#s/m/main/LobbyPlugs';
 import { RId } from '#s/m/redDot/RId';
 import type { Feature } from '#s/reg/Feature';
 import { BossFn } from '../ids';
@@ -10,6 +12,11 @@ import { layerBadge, MOST_LAYERS } from './ids';
 
 /** Secret realm. */
 export default {
+  models() {
+    LobbyPlugs.I.fights[BATTLE_TYPE.Boss_Jd_PVE] = () => ({
+      timeJumpStamp: BosFbnM.I.hSltInfo?.BossLockBloodTime ?? 0,
+    });
+  },
   packets: () => [BosFbnN.I],
   badges: () => [
     { id: RId.Red_BOSS_MJ, parent: RId.Boss_CrLabel },
