@@ -23,7 +23,7 @@ import { givePlayerTouchMode } from './touchModes';
 const NAME_COLOR = { ownGang: '#6ce1fc', otherGang: '#ff0000', plain: '#06ff00' };
 const FIGHT_MARK_SECONDS = 0.2;
 const DISGUISE_SECONDS = 0.1;
-const BLOCKS_OF_OTHERS = [STEPB.PBOP, STEPB.PBWING, STEPB.PBFB, STEPB.PBFZ];
+const BLOCKS_OF_OTHERS = [STEPB.PBOP, STEPB.PBOH, STEPB.PBWING, STEPB.PBFB, STEPB.PBFZ];
 
 /** The players on the map: they enter, wait for room, change their looks and leave. */
 export class MapPlayers {
@@ -259,7 +259,8 @@ function showGang(figure: AiaPly, { Gang, GangName }: RoleAttrs): void {
 }
 
 function giveFollowers(figure: AiaPly, d: RoleAttrs): void {
-  const followers = AiaCfg.I.setting(STEPB.PBOP) ? [] : CfgPse.I.getFollowerSkinResID(d);
+  const areHidden = AiaCfg.I.setting(STEPB.PBOP) || AiaCfg.I.setting(STEPB.PBOH);
+  const followers = areHidden ? [] : CfgPse.I.getFollowerSkinResID(d);
   Tool.I.log(`其它助战:${followers.length}`);
   if (comparFollow(figure, followers)) return;
   setFollowers(figure, followers, d);

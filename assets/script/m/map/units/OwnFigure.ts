@@ -71,7 +71,8 @@ export class OwnFigure {
       const hiddenBy = HIDDEN_BY[t];
       return hiddenBy === undefined || !AiaCfg.I.setting(hiddenBy);
     };
-    const followers = hasFollowers() ? CfgPse.I.getFollowerSkinResID().filter(isWanted) : [];
+    const areShown = hasFollowers() && RoleM.I.d.PingBi_OwnHelp !== 1;
+    const followers = areShown ? CfgPse.I.getFollowerSkinResID().filter(isWanted) : [];
     const { meRole } = MapMove.I;
     if (meRole) setFollowers(meRole, followers, RoleM.I.d);
   }

@@ -7,7 +7,7 @@ import { single } from '#m/uts/single';
 /** By role attribute: the key by which map and battle ask for the switch. Null where they read the attribute. */
 export const OTHERS_BLOCKS = {
   PingBi_OtherSkill: STEPB.PBEFFECT,
-  PingBi_OtherHelp: null,
+  PingBi_OtherHelp: STEPB.PBOH,
   PingBi_OtherWing: STEPB.PBWING,
   PingBi_OtherPrecious: STEPB.PBFB,
   PingBi_OtherFaZheng: STEPB.PBFZ,
@@ -53,7 +53,6 @@ export class DisplayBlocks {
       // The event of the single attribute comes before `On_RoleAttr_Change`, on which figures are dressed anew.
       E.I.addE(RoleM.I.getAttrEId(name), take, this);
     }
-    AiaCfg.I.autoData[STEPB.PBOH] = 0;
   }
 
   refreshAutoData(): void {
