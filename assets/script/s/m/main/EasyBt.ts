@@ -61,7 +61,7 @@ export class EasyBt extends CmpBse {
     if (GemM.I.isNetGura) this.GuraS();
     const { btnEmail, btnHe, btnHu, btnPao, tuteng, btnShen, paiBtn, qiecuoBtn } = this;
     for (const button of [btnEmail, btnHe, btnHu, btnPao, tuteng, btnShen, paiBtn, qiecuoBtn]) this.AnimS(button);
-    for (const notice of ['Bt_BJ', 'Bt_BQ', 'btnHu', 'btnPao', 'tuteng', 'Bt_BaoM', 'Bt_Sai'] as const)
+    for (const notice of ['Bt_BJ', 'Bt_BQ', 'btnShen', 'btnHu', 'btnPao', 'tuteng', 'Bt_BaoM', 'Bt_Sai'] as const)
       this.showIfDue(notice);
     this.uptPai();
     this.malShw();
