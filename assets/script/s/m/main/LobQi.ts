@@ -14,6 +14,7 @@ import { gtSVIP, gtVpNl } from '#m/uts/gameTexts';
 import { ConvertNum } from '#m/uts/numbers';
 import { checkAttrsChange } from '#m/uts/records';
 import { setSprite } from '#m/uts/sprites';
+import { AllGftM } from '#s/m/newAct/gftAct/AllGftM';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
 import { Sound } from '#s/m/set/ids';
@@ -81,6 +82,8 @@ export class LobQi extends CmpBse {
     RedDot.Add(RId.MainRk_Rank, this.rank, { x: 28, y: 23 });
     RedDot.Add(RId.Want_Btn, this.strong, { x: 28, y: 23 });
     RedDot.Add(RId.On_Head_SSBtn, this.foldDot, { x: 20, y: 16 });
+    this.addE(EId.On_RedDot_State_Change, this.upBtnRechargeRed);
+    this.upBtnRechargeRed();
     this.onChangeMap();
     this.uInfo();
   }
@@ -112,6 +115,10 @@ export class LobQi extends CmpBse {
       ),
     );
     E.I.onE(EId.On_LobQiBtnAnim);
+  }
+
+  private upBtnRechargeRed(): void {
+    RedDot.add1(this.BT_Recharge, { x: 28, y: 23 }, AllGftM.I.getAllRed());
   }
 
   private openVip(): void {
