@@ -28,7 +28,6 @@ export class SetItm extends CmpBse {
     this.used.active = owned?.W === 1;
     this.sd.active = !owned;
     SetM.I.stSBL(owned?.L ?? 0, this.xxnde);
-    if (this.tx.itemData?.IId === skin.UnlockItem) return;
     this.tx.fill({ IId: skin.UnlockItem, N: 1 }, { needLink: false, needName: false, needNum: false });
   }
 

@@ -62,7 +62,8 @@ export class SetPage extends CmpBse {
   SetInfoS(): void {
     const { d, userID, UserSkinMap } = RoleM.I;
     const frame = SetM.I.gtUsed(PortraitSkin.HeadFrame);
-    if (frame && !UserSkinMap[frame.Id]) MsgToast.Show('服务端数据错误，没有默认数据或者没有使用的数据');
+    const isFaulty = frame && !UserSkinMap[frame.Id];
+    if (isFaulty && this.node.activeInHierarchy) MsgToast.Show('服务端数据错误，没有默认数据或者没有使用的数据');
     this.head.draw();
     this.RoleName.string = d.Nick;
     this.ServerID.string = d.AreaName;

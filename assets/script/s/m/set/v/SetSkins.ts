@@ -68,6 +68,7 @@ export class SetSkins extends CmpBse {
     this.skins = SetM.I.gtHdST(type).sort((a, b) => rankOf(a) - rankOf(b));
     this.curdta = this.skins.find((skin) => SetM.I.canRaise(skin)) ?? this.skins[0];
     this.SV.numItems = this.skins.length;
+    if (this.curdta) this.SV.scrollTo(this.skins.indexOf(this.curdta), 0);
     this.changeUI();
   }
 
@@ -133,7 +134,8 @@ export class SetSkins extends CmpBse {
   }
 
   private attrSw(skin: SkinRow): void {
-    const stars = ownedOf(skin)?.L ?? 0;
+    const owned = ownedOf(skin);
+    const stars = owned?.L ?? 0;
     const isAtTop = SetM.I.isAtTop(skin.Id);
     const set = Config.I.Cfg_Attribute_Data[skin.AttrId];
     for (const [line, key] of (['Attr_2', 'Attr_1', 'Attr_3'] as const).entries()) {
@@ -141,9 +143,9 @@ export class SetSkins extends CmpBse {
       this.now[line].string = `${STAT_NAMES[line]}${stars * perStar}`;
       this.gains[line].string = isAtTop ? '' : `↑${perStar}`;
     }
-    this.BT1.string = isAtTop ? '属性预览' : stars ? '升星属性预览' : '激活属性预览';
-    this.BT2.string = stars ? '升星条件' : '激活条件';
-    this.raiseText.string = stars ? '升 星' : '激 活';
+    this.BT1.string = isAtTop ? '属性预览' : owned ? '升星属性预览' : '激活属性预览';
+    this.BT2.string = owned ? '升星条件' : '激活条件';
+    this.raiseText.string = owned ? '升 星' : '激 活';
     this.pfnde.active = !isAtTop;
     this.YImj.active = isAtTop;
     this.EffLab.string = skin.Level ? `${skin.Level}星解锁动态效果` : '无';
