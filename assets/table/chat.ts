@@ -1,4 +1,5 @@
 import type { Sample } from '#m/cfg/tables/index';
+import { LobbySlot } from '#s/m/main/functionIds';
 import { ChatFn, ChatLinkFn } from '#s/m/newCht/ids';
 import { CCType } from '#s/m/newCht/kinds';
 import { fn, settings } from './rows';
@@ -15,6 +16,10 @@ export const Cfg_Config_Chat: Sample<'Cfg_Config_Chat'> = settings({
   ShowMsgCD: 10,
   ShareMsgCD: 10,
 });
+
+export const Cfg_Guide: Sample<'Cfg_Guide_Data'> = [
+  { FuncId: ChatFn.firstLine, Level: 36, Pos: LobbySlot.chat, Tips: '和道友们打个招呼', GuideType: 1 },
+];
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
   fn(ChatFn.cross, '跨服聊天', 5, { UI: 0 }),
@@ -39,9 +44,10 @@ export const Cfg_HeadFrameSkin: Sample<'Cfg_HeadFrameSkin_Data'> = [1, 2, 3].map
   AnimId: String(FIRST_BUBBLE + step),
 }));
 
+/** Whoever has no sect yet says them to all servers. */
 export const Cfg_Shouting: Sample<'Cfg_Shouting_Data'> = [
   '初来乍到，请各位道友多多关照',
-  '各位同门好，今后一起修行',
+  '各位道友好，今后一起修行',
 ].map((Description) => ({ TalkId: 1, WxGame: 1, Description }));
 
 const WHO = '<color=#ffdc66>{U0}</c>';

@@ -6,6 +6,7 @@ import type { Sample } from '#m/cfg/tables/index';
 import { ItemType } from '#s/m/bag/itemKinds';
 import { FAIRY_DETAIL, FairyFn, MERGED_STARS } from '#s/m/fairy/ids';
 import { FuncType } from '#s/m/grade/FuncType';
+import { LobbySlot } from '#s/m/main/functionIds';
 import { SKILL } from './battle';
 import { gradeLine } from './grade';
 import { ITEM, SOURCE } from './items';
@@ -78,6 +79,10 @@ const [MERGED] = rosterOf('mergedFairy');
 const AWAKENS_FROM = 5;
 const BY_MERGING = 110_000;
 const BY_OPENING = 110_001;
+
+export const Cfg_Guide: Sample<'Cfg_Guide_Data'> = [
+  { FuncId: FuncType.Fairy, Level: 31, Pos: LobbySlot.more, Tips: '天仙愿与你同行', CounterType: 306 },
+];
 
 export const Cfg_ItemSource: Sample<'Cfg_ItemSource_Data'> = [
   { Id: BY_MERGING, Desc: '天仙合体', FuncId: FuncType.FairyCx },

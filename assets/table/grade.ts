@@ -3,6 +3,7 @@ import { type FigureKind, rosterOf } from '#look/figures/roster';
 import type { Sample } from '#m/cfg/tables/index';
 import { FuncType } from '#s/m/grade/FuncType';
 import { LINE_NAMES, SKILL_SLOTS } from '#s/m/grade/lines';
+import { LobbySlot } from '#s/m/main/functionIds';
 import { TaskType } from '#s/m/task/TaskType';
 import { ITEM, SOURCE } from './items';
 import { fn, goods, range, setOf } from './rows';
@@ -243,6 +244,10 @@ export const Cfg_Attribute_Grade = [
 ];
 
 export const PSYCHIC_VIP = 3;
+
+export const Cfg_Guide: Sample<'Cfg_Guide_Data'> = [
+  { FuncId: FuncType.Horse, Level: 16, Pos: LobbySlot.grade, Tips: '坐骑进阶，行走如风', TargetCount: 1 },
+];
 
 /** The mount's row is the lobby's advancement button. */
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [

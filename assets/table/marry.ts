@@ -1,6 +1,7 @@
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import type { Sample } from '#m/cfg/tables/index';
 import { ItemType } from '#s/m/bag/itemKinds';
+import { LobbySlot } from '#s/m/main/functionIds';
 import { MARRY_RULES, MarryFn, WedItem, WedSkill } from '#s/m/marry/ids';
 import { CURRENCY } from '#s/m/shop/ids';
 import { TaskType } from '#s/m/task/TaskType';
@@ -297,6 +298,11 @@ const priced = [
 ] as const;
 
 export const Cfg_Item: Sample<'Cfg_Item_Data'> = priced.map(([item]) => item);
+
+export const Cfg_Guide: Sample<'Cfg_Guide_Data'> = [
+  { FuncId: MarryFn.marry, Level: 43, Pos: LobbySlot.more, Tips: '寻觅仙缘，结伴同修' },
+];
+
 export const Cfg_ItemSource: Sample<'Cfg_ItemSource_Data'> = [
   { Id: MarryFn.instance, Desc: '仙缘副本', FuncId: MarryFn.instance },
   { Id: MarryFn.tasks, Desc: '仙缘任务', FuncId: MarryFn.tasks },

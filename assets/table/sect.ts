@@ -1,5 +1,6 @@
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import type { Sample } from '#m/cfg/tables/index';
+import { FUNCTION, LobbySlot } from '#s/m/main/functionIds';
 import { ActId, PartnerKind, PRESTIGE_ITEM, SECT_MALL, SECT_REWARD, SECT_RULES, SectFn, SectJob } from '#s/m/sect/ids';
 import { ITEM } from './items';
 import { fn, goods, range, setOf, settings } from './rows';
@@ -249,6 +250,11 @@ export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
     FromID: `${SectFn.reputation}`,
   },
 ];
+
+export const Cfg_Guide: Sample<'Cfg_Guide_Data'> = [
+  { FuncId: FUNCTION.sect, Level: OPENS_AT, Pos: LobbySlot.sect, Tips: '拜入仙宗，结识同门' },
+];
+
 export const Cfg_ItemSource: Sample<'Cfg_ItemSource_Data'> = [
   { Id: SectFn.reputation, Desc: '仙宗声望', FuncId: SectFn.reputation },
   { Id: SectFn.bounty, Desc: '仙宗悬赏', FuncId: SectFn.bounty },

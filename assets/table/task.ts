@@ -10,6 +10,7 @@ import { StageFn } from '#s/m/stage/ids';
 import { CounterType } from '#s/m/task/TaskType';
 import { CultivationCounter, CultivationFn } from '#s/m/xiuXan/ids';
 import { SPADES } from '#table/dungeon';
+import { MOUNT_PILL } from '#table/grade';
 import { ITEM } from '#table/items';
 import { PetCounter } from '#table/petMaster';
 import { SKILL_ITEM } from '#table/skillPages';
@@ -37,7 +38,8 @@ const LINE = [
   [stage(7), ITEM.ingot, 30],
   [goal(PetCounter.fighting, 1, '1只灵宠上阵', FuncType.Pet), ITEM.greenPill, 1],
   [stage(10), ITEM.jadeChest, 1],
-  [level(14), ITEM.jade, 10],
+  // The mount opens, and is taught, before the dungeon that gives its pills away.
+  [level(14), MOUNT_PILL, 10],
   [goal(ForgeCounter.strengthenings, 3, '强化装备3次', ForgeFn.strengthen), ITEM.forgeStone, 10],
   [stage(15), ITEM.experience, 150],
   [goal(BossCounter.personal, 1, '挑战个人首领1次', BossFn.personal), ITEM.jadeChest, 1],

@@ -9,7 +9,7 @@ const BAG_Y = STAGE_Y - 16;
 export default view(LobyCt, (self) => (
   <node name="LobyCt">
     <Edge side="bottom">
-      <Plate name="ChatP" node={self.ChatP} size={[700, 62]} y={MENU_TOP + 42}>
+      <Plate name="ChatP" node={self.ChatP} size={[700, 62]} y={MENU_TOP + 42} with={inSlot(LobbySlot.chat)}>
         <Plate size={[700, 62]} opacity={140} />
         {[0, 1].map((line) => (
           <node name={`msg${line + 1}`} node={self.lines[line]}>

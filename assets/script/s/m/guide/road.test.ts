@@ -64,6 +64,8 @@ test('who has just made a role is led to the first stage', async () => {
 test.each([
   { to: 'the door of the realm', level: 20, steps: ['仙门已开，踏上仙途', '踏上仙途', '返回'] },
   { to: 'the magics', level: 22, steps: ['参悟仙术', '技能', '仙术', '返回'] },
+  { to: 'the sect', level: 35, steps: ['拜入仙宗，结识同门', '加入仙宗', '返回'] },
+  { to: 'the chat', level: 36, steps: ['和道友们打个招呼', '点击发送'] },
 ])('the hand leads to $to and back', async ({ level, steps }) => {
   const game = await playHeadless({ level: level - 1 });
   raiseLevel(game.player, level);

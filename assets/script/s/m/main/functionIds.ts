@@ -41,4 +41,5 @@ export enum LobbySlot {
   dungeons,
   arena,
   crossServer,
+  chat,
 }

@@ -82,7 +82,12 @@ export class FairyP extends PagedWindow<Args> {
     this.curPetAId = [...owned, ...FairyM.I.getFairyList()].at(0)?.Cfg_Item.PetAId ?? 0;
     super.init(args);
     FairyN.I.sendMergeInfo();
-    if (isGuiding(UNLOCKING)) E.I.onE(EId.On_XSYD, [{ Node: this.nde_noAct.btn_active, tips: '激活', ren: 1 }]);
+    if (isGuiding(UNLOCKING)) {
+      const unlock = { Node: this.nde_noAct.btn_active, tips: '激活', ren: 1 };
+      const back = { Node: this.winframe.btn_back, tips: '返回', NCom: true };
+      // The first fairy can be activated a level before her guide comes.
+      E.I.onE(EId.On_XSYD, [FairyM.I.getActPets().length > 0 ? back : unlock]);
+    }
   }
 
   override gateOf(tab: number): number | undefined {

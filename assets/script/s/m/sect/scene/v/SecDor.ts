@@ -5,6 +5,7 @@ import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
+import type { GA } from '#s/m/guide/events';
 import { GuideM } from '#s/m/guide/GuideM';
 import { Bottom1 } from '#s/m/main/Bottom1';
 import { FUNCTION } from '#s/m/main/functionIds';
@@ -61,7 +62,7 @@ export class SecDor extends CmpBse {
 
   private arrive(): void {
     this.colse();
-    this.guide({ Node: SScene.I?.b_close, tips: '返回', type: 1, direct: 2 });
+    this.guide({ Node: SScene.I?.b_close, tips: '返回', type: 1, direct: 2, NCom: true });
   }
 
   private turnAway(): void {
@@ -69,7 +70,7 @@ export class SecDor extends CmpBse {
     if (this.isValid) this.colse();
   }
 
-  private guide(anchor: { Node: Node | undefined; tips: string; type: number; direct: number; ren?: number }): void {
+  private guide(anchor: GA): void {
     if (GuideM.I.Doing) E.I.onE(EId.On_XSYD, GuideM.I.funcId === FUNCTION.sect ? [anchor] : []);
   }
 }
