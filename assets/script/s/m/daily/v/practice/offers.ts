@@ -5,7 +5,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { inBrown, inGreen } from '#m/uts/tints';
 import type { PracticeRemain, ResourceRemain } from '#types/proto';
-import { FindKind, PracticeTask } from '../../ids';
+import { FindKind } from '../../ids';
 import { PraM } from '../../PraM';
 import { PraN } from '../../PraN';
 import { findPrice } from '../../rules';
@@ -34,7 +34,7 @@ export const FINDS = {
     found: EId.On_FIND_XL_DAT,
     foundAll: EId.On_FIND_FXL_DAT,
     askList: () => PraN.I.getXLDat(),
-    find: (id?: number, times?: number) => PraN.I.findXL(id, times, PracticeTask.day),
+    find: (id = 0, times?: number) => PraN.I.findXL(id, times, PraM.I.getFXL(id)?.Type),
   },
 } as const;
 
