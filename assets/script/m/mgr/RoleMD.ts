@@ -19,12 +19,15 @@ type KeyTable = Readonly<Record<AttrName, number>> & Readonly<Record<number, Att
 
 const keys = { ...NUMBER_ATTRS, ...TEXT_ATTRS };
 
+/** Music and effects play until a switch word says otherwise. */
+const SOUND_BITS = 0b11;
 const BLANK = Object.fromEntries([
   ...Object.keys(NUMBER_ATTRS).map((name) => [name, 0]),
   ...Object.keys(TEXT_ATTRS).map((name) => [name, name === 'OpenFunc' ? undefined : '']),
+  ['ClientSwitch', SOUND_BITS],
 ]);
 
-/** A role's attributes, one field each. Those that the server has not sent are 0 or empty. */
+/** A role's attributes, one field each. Those that the server has not sent are 0 or empty, but for the switch word. */
 export class RoleMD extends (Object as unknown as new () => RoleAttrs) {
   /** Name by key, and key by name. */
   static readonly AttrType = {
