@@ -10,6 +10,7 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
 import { isPopup } from '#m/ui/Veiled';
 import { setSprite } from '#m/uts/sprites';
+import { FunOpnM } from './FunOpnM';
 import { FunPos } from './FunPos';
 
 const LOOP_AFTER_SECONDS = 0.4;
@@ -18,8 +19,7 @@ const FLIGHT_SECONDS = 1;
 
 /** The show of a new function: its icon stands large on the screen, and on a tap flies to where its button is. */
 export class FlyIcn extends CmpBse {
-  /** `slot` takes the place of the function's own. */
-  static show(functionId: number, slot?: number): void {
+  static show(functionId: number): void {
     if (!functionId) return;
     AudEng.I.playEffectMusic(AudioEffectUri.effect50);
     const row = Config.I.Cfg_Client_Fn[functionId];
@@ -27,7 +27,7 @@ export class FlyIcn extends CmpBse {
     const describe = (node: Node) =>
       Object.assign(node.getOrAddComponent(FlyIcn), {
         iconId: row.PicId,
-        targetPos: slot ?? row.Pos,
+        targetPos: FunOpnM.I.isShowSLInSY(functionId) ? FunOpnM.SL_SY_POS : row.Pos,
       });
     UIMgr.I.createUi({ prefabName: 'p/m/funOpn/FlyIcn', parent: GmMgr.I.topUI, onloadCall: describe });
   }

@@ -9,7 +9,7 @@ import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
 import { ModBse } from '#m/ui/ModBse';
 import { single } from '#m/uts/single';
-import { FUNCTION } from '#s/m/main/functionIds';
+import { DragonFn } from '#s/m/dragon/ids';
 import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
 import { FlyIcn } from './FlyIcn';
 import { GiftState } from './kinds';
@@ -54,12 +54,11 @@ export class FunOpnM extends ModBse {
 
   gState(id: number): GiftState {
     if (!OpenLmtM.isOpen(id)) return GiftState.notReached;
-    const isSpent = !Config.I.Cfg_Client_Fn[id]?.Prize || RoleM.I.EntranceOpenGiftsReceived.includes(id);
-    return isSpent ? GiftState.claimed : GiftState.claimable;
+    return RoleM.I.EntranceOpenGiftsReceived.includes(id) ? GiftState.claimed : GiftState.claimable;
   }
 
   isShowSLInSY(id: number): boolean {
-    return id === FUNCTION.dragon && ShenYM.I.isShow;
+    return id === DragonFn.advent && ShenYM.I.isShow;
   }
 
   /** The function that opens next; 0 when all are open. */
@@ -93,7 +92,7 @@ export class FunOpnM extends ModBse {
     if (GmMgr.I.topUI.getChildByName('FlyIcn')) return;
     if (!MapData.I.isFieldMap && !this.isShowSLInSY(next)) return;
     this._flying = true;
-    FlyIcn.show(this.gFlyFn(), this.isShowSLInSY(next) ? FunOpnM.SL_SY_POS : undefined);
+    FlyIcn.show(this.gFlyFn());
   }
 
   private hold(): void {
