@@ -190,7 +190,8 @@ export class LobDf extends LobDfGuests {
     this.addE(EId.On_FIGHT_END, this.fightEnd);
     this.addEach([EId.On_Role_CurrStage_Change, EId.On_Role_StageDrawTimes_Change], this.uUInfo);
     this.addE(EId.On_Role_AutoStage_Change, () => this.startT(true));
-    this.addE(RoleM.I.getAttrEId('FirstRechargeDate'), this.uAFSta);
+    for (const name of ['FirstRechargeDate', 'FirstRechargeGiftStateNew'] as const)
+      this.addE(RoleM.I.getAttrEId(name), this.uAFSta);
     this.addE(EId.On_Telcop, this.hideMore);
     this.addE(EId.On_StartHelper, this.checkGuanka);
   }

@@ -54,10 +54,10 @@ test('a fight hides the controls, also those of a map entered meanwhile, and its
   expect(shown('btnGKa')).toBeDefined();
 
   startFight();
-  enterMap(2002);
+  enterMap(2400);
   expect(shown('guest')).toBeUndefined();
   endFight();
-  expect(shown('guest')?.parent?.name).toBe('fbNode2002');
+  expect(shown('guest')?.parent?.name).toBe('fbNode2400');
   expect([shown('btnGKa'), shown('zhanLi')]).toEqual([undefined, undefined]);
 });
 

@@ -1,3 +1,4 @@
+import { loader } from '#engine';
 import { UI_PH } from '#m/ui/UICfg';
 
 /** The sets of on-screen controls, one for each kind of map. */
@@ -99,8 +100,8 @@ export const SCENE_GROUPS: readonly SceneGroup[] = [
   withRole(G.YJYM, 'p/m/sect/yjym/YMBat', 2701),
 ];
 
-/** Nothing for the maps that use the default layer. */
+/** Nothing for the maps that use the default layer, as do those whose controls have no layout. */
 export function sceneGroupOf(mapId: number): SceneGroup | undefined {
   const covers = (ids: MapIds) => (typeof ids === 'number' ? ids === mapId : ids[0] <= mapId && mapId <= ids[1]);
-  return SCENE_GROUPS.find(({ maps }) => maps.some(covers));
+  return SCENE_GROUPS.find(({ maps, prefab }) => maps.some(covers) && loader.has('prefab', prefab));
 }
