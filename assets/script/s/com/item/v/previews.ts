@@ -1,6 +1,6 @@
 /** What the entries of an item's `ShowItemShape` stand for. */
 
-import { Config, type Keyed } from '#m/cfg/Config';
+import { Config, type Keyed, type Row, rowsOf } from '#m/cfg/Config';
 import { str2ArrayEx } from '#m/uts/itemTexts';
 import { gtSkId } from '#m/uts/pictures';
 import { AttrModel } from '#s/com/attr/AttrModel';
@@ -10,13 +10,14 @@ import { GradeM } from '#s/m/grade/GradeM';
 import type { AvatarOptions } from '#s/m/grade/GradUI';
 import { type IsOwned, owns } from '../ownedThings';
 
-/** One of `figure`, `spineId`, `titleId` and `itemId` says what is drawn. */
+/** One of `figure`, `rahiId`, `beast`, `titleId` and `itemId` says what is drawn. */
 export interface Preview {
   name: string;
   quality?: number;
   fightValue?: number;
   figure?: { funcType: number; animId: number | string; animParams?: AvatarOptions };
-  spineId?: number;
+  rahiId?: number;
+  beast?: Row<'Cfg_Beast'>;
   titleId?: number;
   itemId?: number;
 }
@@ -83,19 +84,30 @@ const fairy: Kind = {
 };
 
 const hero: Kind = {
-  preview: (id, item) => partner(FuncType.Hero, Config.I.Cfg_Hero[id], item),
+  preview: (id, item) => partner(FuncType.HeroSknExt, Config.I.Cfg_Hero[id], item),
   isOwned: owns.hero,
 };
 
 const alien: Kind = {
-  preview: (id, item) => partner(FuncType.YIShow, Config.I.Cfg_Alien[id], item),
+  preview(rahiId, item) {
+    const row = Config.I.Cfg_Alien[rahiId];
+    return row && { name: row.Name, quality: row.Quality, fightValue: worth(item), rahiId };
+  },
+  isOwned: owns.alien,
+};
+
+const plate: Kind = {
+  preview(plateId, item) {
+    const row = rowsOf(Config.I.Cfg_Alien).find(({ MPId }) => MPId === plateId);
+    return row && alien.preview(row.Id, item);
+  },
   isOwned: owns.alien,
 };
 
 const beast: Kind = {
   preview(id, item) {
     const row = Config.I.Cfg_Beast[id];
-    return row && { name: row.Name, spineId: row.ShowId, fightValue: worth(item) };
+    return row && { name: row.Name, beast: row, fightValue: worth(item) };
   },
   isOwned: owns.beast,
 };
@@ -110,7 +122,7 @@ const BY_DETAIL: Keyed<Kind> = {
   5: pet,
   6: fairy,
   16: hero,
-  18: alien,
+  18: plate,
   19: beast,
 };
 const BY_KIND: Keyed<Kind> = {
