@@ -15,11 +15,13 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { Now, NowS } from '#m/uts/serverClock';
 import { single } from '#m/uts/single';
+import type { GrantedSkills } from '#s/com/item/v/skillRows';
 import { ActM } from '#s/m/activy/ActM';
 import { BagM, type HeldItem, held } from '#s/m/bag/BagM';
 import { canPay } from '#s/m/bag/costs';
+import type { ItemRow } from '#s/m/bag/itemKinds';
 import { FuncType } from '#s/m/grade/FuncType';
-import { skinList } from '#s/m/grade/gradeSkins';
+import { gSSkillDrgn, skinList } from '#s/m/grade/gradeSkins';
 import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
 import { SkillM } from '#s/m/skill/SkillM';
 import { openBig } from '#s/uts/openBig';
@@ -42,6 +44,8 @@ const DOMAIN_QUESTION = '使用【神秘的蛋蛋】来召唤神龙降临,是否
 const NEEDS_EGG = '需要购买【神秘的蛋蛋】来召唤神龙';
 const FEATURED = 6;
 const NO_TIER = 99;
+/** The `DetailType` of an item that unlocks a skin of the dragon. */
+const DRAGON_SKIN_ITEM = 22;
 
 /** The own dragon: its record, its souls and slots, its advent and its wish. */
 export class DragonM extends ModBse {
@@ -83,6 +87,11 @@ export class DragonM extends ModBse {
 
   get isSummoned(): boolean {
     return Boolean(RoleM.I.d.SL_Open);
+  }
+
+  skillsOfItem({ DetailType, DetailId }: ItemRow): GrantedSkills | null {
+    const skills = DetailType === DRAGON_SKIN_ITEM ? gSSkillDrgn(DetailId) : [];
+    return skills.length ? { of: 'warGod', isWarrior: false, skills } : null;
   }
 
   // Cultivation and stars

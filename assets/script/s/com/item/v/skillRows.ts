@@ -6,6 +6,7 @@ import { Views } from '#m/ui/Views';
 import { String2Item } from '#m/uts/itemTexts';
 import { setSprite } from '#m/uts/sprites';
 import type { ItemRow } from '#s/m/bag/itemKinds';
+import { DragonM } from '#s/m/dragon/DragonM';
 import { FairyM } from '#s/m/fairy/FairyM';
 import type { SkillInfo } from '#s/m/fairy/records';
 import { FayBoyM } from '#s/m/fayBoy/FayBoyM';
@@ -83,7 +84,7 @@ function skillsOf(row: ItemRow): GrantedSkills | null {
     const skill = { id: skinSkill, name, desc, icon };
     return { of: 'warGod', isWarrior: true, skills: [skill] };
   }
-  const partners = [PetM.I, FairyM.I, FayBoyM.I, MarsM.I];
+  const partners = [PetM.I, FairyM.I, FayBoyM.I, MarsM.I, DragonM.I];
   return partners.map((partner) => partner?.skillsOfItem(row)).find(Boolean) ?? null;
 }
 
