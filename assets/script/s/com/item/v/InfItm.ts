@@ -29,7 +29,6 @@ import { PLATE_DETAIL } from '#s/m/rahi/ids';
 import { RahiView } from '#s/m/rahi/RahiView';
 import { BgItem } from '../BgItem';
 import { ShowItemList } from '../itemLists';
-import { ShowSourceItemMulti } from '../sourceLinks';
 import { ItemPopup } from './ItemPopup';
 import { showSkills } from './skillRows';
 
@@ -100,8 +99,8 @@ export class InfItm extends ItemPopup {
     this.useFunction = Number(useFunction);
     this.showHead();
     this.showBody();
-    this.sources.active = jumpLink && BagM.I.rules.getItemSourceInfo(row.Id).some(({ Desc }) => Desc);
-    if (this.sources.active) ShowSourceItemMulti(row.Id, this.linkLayout, () => {});
+    this.sources.active = jumpLink;
+    if (jumpLink) this.listSources(row.Id, this.sources, this.linkLayout);
     this.showButtons(from === ShowSrc.Bag && this.isHeld, showSell);
     this.updateJj();
     this.uptPerS();
@@ -152,9 +151,10 @@ export class InfItm extends ItemPopup {
     this.cell.fill({ IId: row.Id }, { needLink: false, needName: false });
     const kind = Config.I.Cfg_Item_Map_Data[row.TypeDes]?.Desc;
     this.t1num1.string = kind ? `类型：${kind}` : '';
-    const pet = row.Type === ItemType.Pet ? Config.I.GetPetInfoById(row.DetailId) : undefined;
+    const pet = [ItemType.Pet, ItemType.PetEgg].includes(row.Type) ? Config.I.GetPetInfoById(row.DetailId) : undefined;
     if (pet) setSprite(this.sp_Rarity, gRarity(pet.Rarity));
-    if (SKIN_DETAILS.includes(row.DetailType)) setSprite(this.sp_Qua, gSkinR(row.Quality));
+    if (row.Type === ItemType.Skin || SKIN_DETAILS.includes(row.DetailType))
+      setSprite(this.sp_Qua, gSkinR(row.Quality));
   }
 
   private showBody(): void {
@@ -162,7 +162,7 @@ export class InfItm extends ItemPopup {
     this.description.string = row.Description;
     this.attributes.string = GetStr(this.itemData.attr, 1, '\n');
     this.attributes.node.active = this.attributes.string !== '';
-    if (SKIN_DETAILS.includes(row.DetailType)) this.stGdAt(row.DetailId);
+    if (row.Type === ItemType.Skin) this.stGdAt(row.DetailId);
 
     this.nSuit.active = row.DetailType === PLATE_DETAIL;
     if (this.nSuit.active) RahiView.I.TipsInfo(row.DetailId, this.nSuit);
