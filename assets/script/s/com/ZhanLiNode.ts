@@ -55,9 +55,10 @@ export class ZhanLiNode extends CmpBse {
     AiaCfg.I.showEffect(SHINE, this.nAnim, 'loop');
   }
 
-  /** With details, the button that shows them stands beside the value. */
+  /** With details, the button that shows them stands beside a value above 0. */
   show(numFP: number, details?: (() => void) | false | 0 | null): void {
-    this.init({ numFP, showType: details ? 0 : E_ZhanLiShowType.e_hideBtn, btnCallFunc: details || null });
+    const showType = numFP > 0 && details ? 0 : E_ZhanLiShowType.e_hideBtn;
+    this.init({ numFP, showType, btnCallFunc: details || null });
   }
 
   /** The details list attribute sets under their names. */

@@ -144,10 +144,10 @@ export class SwordH extends CmpBse {
 
   private setFv(): void {
     const model = SwordM.I;
-    this.power.show(model.serverSwordSoulFV, () =>
+    const btnCallFunc = () =>
       model.getEquipSouls().length
         ? Views.SwAddP.Show([...model.getSwordSoulGuaJiAttrs(), ...model.getServerSwordSoulAttrs()])
-        : MsgToast.Show('请先镶嵌剑魂'),
-    );
+        : MsgToast.Show('请先镶嵌剑魂');
+    this.power.init({ numFP: model.serverSwordSoulFV, btnCallFunc });
   }
 }

@@ -96,11 +96,11 @@ export class SwrdTL extends CmpBse {
     const { Name = '', Quality = 0 } = Config.I.GetCfgItem(IId) ?? {};
     const isFull = model.isTlFullById(step);
     const canUp = model.canStarUp(IId);
-    this.power.show(model.serverTuluFV, () =>
+    const btnCallFunc = () =>
       model.getTlsByLevelId(1).length
         ? Views.SwAddP.Show([...model.getTuluGuaJiAttrs(), ...model.getServerTuluAttrs()], true)
-        : MsgToast.Show('请先提升剑魂等阶'),
-    );
+        : MsgToast.Show('请先提升剑魂等阶');
+    this.power.init({ numFP: model.serverTuluFV, btnCallFunc });
     this.list.numItems = this.show_ids.length;
     this.LabelLv.string = `${model.getTlStrengthLv()}阶`;
     for (const cell of [this.cell, this.needCell]) cell.fill({ IId }, BARE);
