@@ -4,7 +4,7 @@ import { CollectBar } from '#s/m/com/v/CollectBar';
 import type { TimedBar } from '#s/m/com/v/TimedBar';
 
 /** By title index. */
-const TITLES = ['采集中…', '挖掘中…', '准备中…', '开启中…'];
+const TITLES = ['采集中…', '开启中…', '准备中…', '挖掘中…'];
 
 export function TimedBarLook({ self, name }: { self: Bindings<TimedBar>; name: string }) {
   return (
