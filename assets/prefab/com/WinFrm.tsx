@@ -27,7 +27,7 @@ function TabArrow({ to, inset, badge }: { to: 'left' | 'right'; inset: number; b
     <node name={to} size={[64, 112]} pin={{ [to]: inset }} active={false}>
       <sprite src={art('fade')} color="#14424a" size={[112, 40]} angle={side * 90} x={side * 6} />
       <sprite src={art('arrow')} scaleX={side * -0.7} scaleY={0.7} />
-      <Badge node={badge} x={side * 9} y={25} active={false} />
+      <Badge node={badge} x={side * -9} y={25} active={false} />
     </node>
   );
 }

@@ -222,7 +222,7 @@ export class WinFrm extends CmpBse {
 
   private markArrows(): void {
     const from = -(this.node_SV.$ScrollView?.getScrollOffset().x ?? 0);
-    const marked = this.btns.filter((tab) => tab.active && isDotted(tab));
+    const marked = this.tabRow.children.filter((tab) => tab.active && isDotted(tab));
     this.badgeBefore.active = marked.some((tab) => tab.x < from);
     this.badgeBeyond.active = marked.some((tab) => tab.x > from + this.node_SV.width);
   }
