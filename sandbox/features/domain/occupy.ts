@@ -101,10 +101,11 @@ function playLesson(player: Player, block: number): void {
 export function tellFight(player: Player, kind: BATTLE_TYPE, outcome: Fought, prize: Amount[]): void {
   const { won, report } = outcome;
   const { Idx } = report;
-  player.send(ProtoId.J2CSZFight_ID, { Report: { T: kind, Win: Number(won), Idx }, Prize: prizeOf(prize) });
+  const MyDamage = Math.round(outcome.damage);
+  player.send(ProtoId.J2CSZFight_ID, { Report: { T: kind, Win: Number(won), Idx }, Prize: prizeOf(prize), MyDamage });
   if (kind === BATTLE_TYPE.SY_LM_Nomrall || (kind === BATTLE_TYPE.SY_LM_Elite && !prize.length))
     holdSpoils(player, prize);
-  else reportPrize(player, { FBType: kind, Type: won ? Outcome.win : Outcome.loss, Idx }, prize);
+  else reportPrize(player, { FBType: kind, Type: won ? Outcome.win : Outcome.loss, Idx, Data: [MyDamage] }, prize);
 }
 
 export function occupy(player: Player, block: number): void {

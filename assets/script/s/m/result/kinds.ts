@@ -75,6 +75,8 @@ export const DREAM_LAND_FIGHTS: readonly number[] = [T.HJ_FB_HS, T.HJ_FB_SS, T.H
 export const PEAK_FINALS: readonly number[] = [T.DFJJ_YX, T.DFJJ_TT];
 export const DOMAIN_DUELS: readonly number[] = [T.SY_PVE, T.SY_PVP, T.SY_LM_Nomrall, T.SY_LM_Elite];
 export const DOMAIN_FIGHTS: readonly number[] = [...DOMAIN_DUELS, T.SY_ZYSS];
+/** At the demon gate. */
+export const GATE_FIGHTS: readonly number[] = [T.YM_XG, T.YM_JYG, T.YM_BOSS];
 
 /** The fights whose win gets the stage panel instead of the plain one. */
 export const STAGE_LIKE_FIGHTS: readonly number[] = [
@@ -113,13 +115,11 @@ export const STAGE_LIKE_FIGHTS: readonly number[] = [
   T.Cross_Boss_Pet,
   T.Boss_Jd_PVP,
   T.XLSL_FB,
-  T.YM_XG,
-  T.YM_JYG,
-  T.YM_BOSS,
   T.QieCuo,
   ...PEAK_FINALS,
   ...DREAM_LAND_FIGHTS,
   ...DOMAIN_FIGHTS,
+  ...GATE_FIGHTS,
 ];
 
 /** The prefab name that a kind records, which also tells its route. */

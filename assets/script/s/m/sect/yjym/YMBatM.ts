@@ -1,5 +1,4 @@
 import type { Vec2 } from '#engine';
-import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { Config } from '#m/cfg/Config';
 import { MapMgr } from '#m/mgr/MapMgr';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
@@ -17,7 +16,7 @@ import { BagM } from '#s/m/bag/BagM';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
 import { BatRtN } from '#s/m/result/BatRtN';
-import { Outcome } from '#s/m/result/kinds';
+import { GATE_FIGHTS, Outcome } from '#s/m/result/kinds';
 import type { SkillRecord } from '#s/m/skill/SkillM';
 import * as proto from '#types/proto';
 import { ProtoId as P } from '#types/proto';
@@ -39,7 +38,6 @@ import { cellOf, YMMonsterInfo } from './YMMonsterInfo';
 const CHECK_MS = 1000;
 const CHECKS_TO_HEART = 5;
 const MOST_CHECKS = 30;
-const FIGHTS = [BATTLE_TYPE.YM_XG, BATTLE_TYPE.YM_JYG, BATTLE_TYPE.YM_BOSS];
 const BUSY = { collecting: 20_195, opening: 20_196 };
 
 /** Without an answer the role is freed as well. */
@@ -398,7 +396,7 @@ export class YMBatM extends ModBse {
   // Fights
 
   doFightPrizeReport({ Report, Prize, MyDamage }: proto.J2CYJFightInit): void {
-    const hasPrize = Report && FIGHTS.includes(Report.T) && Report.Win > 0;
+    const hasPrize = Report && GATE_FIGHTS.includes(Report.T) && Report.Win > 0;
     BatRtN.I.curPrizeReport = hasPrize
       ? new proto.Msg.S2CPrizeReport({
           Type: Outcome.win,
