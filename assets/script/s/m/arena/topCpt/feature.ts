@@ -4,6 +4,8 @@ import { ActComM } from '#s/com/actCom/ActComM';
 import { LobbyPlugs } from '#s/m/main/LobbyPlugs';
 import { MatchFn } from '#s/m/match/ids';
 import { RId } from '#s/m/redDot/RId';
+import { PEAK_FINALS } from '#s/m/result/kinds';
+import { ResultPlugs } from '#s/m/result/ResultPlugs';
 import type { Feature } from '#s/reg/Feature';
 import { MatchTab } from '../hubTabs';
 import { NBAActId } from './ids';
@@ -16,6 +18,7 @@ export default {
     ActComM.I.timed.push(NBAActId.Act_NBA_1, NBAActId.Act_NBA_2, NBAActId.Act_NBA_3);
     LobbyPlugs.I.due.Bt_BaoM = () => TopCpM.I.maySignUp();
     LobbyPlugs.I.due.Bt_Sai = () => TopCpM.I.isDue;
+    for (const kind of PEAK_FINALS) ResultPlugs.I.captions[kind] = () => ({ caption: TopCpM.I.final_MC, lines: [] });
   },
   packets: () => [TopCpN.I],
   badges: () => [
