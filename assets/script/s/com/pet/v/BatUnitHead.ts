@@ -2,6 +2,7 @@ import type { Label, Node, Sprite } from '#engine';
 import { UNIT_TYPE } from '#m/cfg/battleKinds';
 import { Config, type Keyed } from '#m/cfg/Config';
 import { CmpBse } from '#m/ui/CmpBse';
+import { numbersOf } from '#m/uts/itemTexts';
 import { getBorderImg, gtSkId } from '#m/uts/pictures';
 import { showDarkRainBow } from '#m/uts/rainbow';
 import { setSprite } from '#m/uts/sprites';
@@ -57,7 +58,11 @@ const KINDS: Keyed<Kind> = {
     line: FuncType.FairyBoy,
     figure: (id) => skinFigure(Config.I.Cfg_Partner_Data[id]?.SkinId),
   },
-  [UNIT_TYPE.Alien]: { mark: 'yi', line: FuncType.YIShow, figure: (id) => Config.I.Cfg_Alien[id]?.AnimId },
+  [UNIT_TYPE.Alien]: {
+    mark: 'yi',
+    line: FuncType.YIShow,
+    figure: (id) => numbersOf(Config.I.Cfg_Alien[id]?.AnimId)[0],
+  },
   [UNIT_TYPE.Dragon]: { mark: 'long', line: 0, figure: skinFigure },
 };
 const SHIMMERS_FROM = 5;

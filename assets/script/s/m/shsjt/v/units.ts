@@ -2,6 +2,7 @@
 import type { Node } from '#engine';
 import { UNIT_TYPE } from '#m/cfg/battleKinds';
 import { Config, type Keyed } from '#m/cfg/Config';
+import { numbersOf } from '#m/uts/itemTexts';
 import { gtSkId } from '#m/uts/pictures';
 import { BatUnitHead } from '#s/com/pet/v/BatUnitHead';
 import { showSkinFigure } from '#s/com/v/skinFigure';
@@ -22,7 +23,7 @@ const UNITS: Keyed<[kind: UNIT_TYPE, line: FuncType, figure: (id: number) => num
     (id) => skinFigure(Config.I.Cfg_Partner_Data[id]?.SkinId),
   ],
   [SHSJT_TYPE.Dragon]: [UNIT_TYPE.Dragon, FuncType.DrgTrain, skinFigure],
-  [SHSJT_TYPE.Beast]: [UNIT_TYPE.Alien, FuncType.YIShow, (id) => Config.I.Cfg_Alien[id]?.AnimId],
+  [SHSJT_TYPE.Beast]: [UNIT_TYPE.Alien, FuncType.YIShow, (id) => numbersOf(Config.I.Cfg_Alien[id]?.AnimId)[0]],
 };
 
 /** Without its quality frame. */
