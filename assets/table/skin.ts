@@ -304,7 +304,11 @@ export function extensionOf(
 export const Cfg_FairySkinExt_ShengXian = extensionOf(FuncType.FairyCx, MOST_GRADES, (step) =>
   step > 3 * LEVELS_PER_GRADE ? TOP_STAR.grade : Math.min(3 * step, 8 + step),
 );
-export const Cfg_YanJia_zhujia = extensionOf(FuncType.YanJa);
+export const Cfg_YanJia_zhujia = extensionOf(FuncType.YanJa).map((row) => ({
+  ...row,
+  PassiveSkillId: row.SkillId,
+  HeadPic: 'img_tianxian1',
+}));
 export const Cfg_YanJia_Peizhi = Cfg_Skin.filter(({ SpeFuncType }) => SpeFuncType === FuncType.YanJa).map(({ Id }) => ({
   SkinId: Id,
   Aid: '590',

@@ -63,10 +63,11 @@ export default feature({
   onVisit: (player, { starNodes }) => starNodes && lightNodes(player, starNodes),
   partners: { [FuncType.Warrior]: (player) => attrs(player).Show_WarriorId },
   companions(player, role) {
-    const { Show_WarriorId, Show_FaZheng_Warrior } = attrs(player);
+    const { Show_WarriorId, Show_FaZheng_Warrior, Show_WarriorCurGC } = attrs(player);
     const skin = tables.Cfg_Skin_Data[Show_WarriorId];
     if (!skin) return [];
-    const look = { kind: UNIT_TYPE.Warrior, look: Number(skin.AnimId), attrs: { Show_FaZheng_Warrior } };
+    const shown = { Show_FaZheng_Warrior, Show_WarriorCurGC };
+    const look = { kind: UNIT_TYPE.Warrior, look: Number(skin.AnimId), attrs: shown };
     const strength = besideRole(player, lineWorth(player, FuncType.Warrior), role);
     return [{ name: skin.Name, ...look, ...strength, skills: skinSkills(player, Show_WarriorId) }];
   },
