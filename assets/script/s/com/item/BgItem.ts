@@ -52,6 +52,7 @@ const PREFAB = 'p/com/bag/BgItem';
 const EMPTY_GROUND = 'i/com/b/zbbg_bai';
 const GEM_TIP_DETAILS = [13, 14];
 const POOL_SIZE = 12;
+const GILDED_FLASH = 4;
 /** Their level is a tier. */
 const TIERED = [EquipType.KingSuit, EquipType.Relic];
 /** There is a border effect for each flash quality up to this. */
@@ -281,7 +282,8 @@ export class BgItem extends CellMarks implements CellOptions {
     this.level.node.color = isTooHigh ? '#ffc2b4' : '#ffffff';
     this.num.node.color = '#ffffff';
     write(this.micon, this.limitTime > 0 ? '限时' : '');
-    this.shimmer(BgItem.gBodr(row.Flash_Quality));
+    const isGilded = quality === ForgedQuality.gold && row.Quality !== quality;
+    this.shimmer(BgItem.gBodr(isGilded ? GILDED_FLASH : row.Flash_Quality));
 
     this.dropMarks();
     this.showStr(item.Star || row.Star);

@@ -94,7 +94,7 @@ export class InfEqp extends ItemPopup {
     const level = item.itemData?.Lev;
     showRainBowStr(row.Name + (level ? ` Lv.${level}` : ''), this.itmNam, row.Quality);
     addSections(this, row, owner);
-    this.showHead(row);
+    this.showHead(row, detail);
     this.showAttributes();
 
     EqpSrcItm(row.Id, this.srcList, (opened) => opened && this.colse());
@@ -174,10 +174,10 @@ export class InfEqp extends ItemPopup {
     return new ItemData_C().set({ ...this.itemData, attr: new Attribute({ fightValue: this.hlEqpedFV[1] }) });
   }
 
-  private showHead(row: ItemRow): void {
-    const { itemData } = this.itemData;
+  private showHead(row: ItemRow, detail: Owner): void {
+    const item = detail ?? this.itemData.itemData ?? { IId: row.Id };
     setSprite(this.iBg, getBgImg(row.Quality));
-    this.cell.fill({ IId: row.Id, Star: itemData?.Star }, { needLink: false, needName: false, needLevel: false });
+    this.cell.fill(item, { needLink: false, needName: false, needLevel: false });
     this.tPart.string = `部位：${gPName(row.EquipPart, row.EquipType)}`;
     this.tLv.string = `等级：${wearLevelText(row.Level, '')}`;
     if (row.ObjType === FuncType.RoleEquip && row.Level > RoleM.I.d.Level) this.tLv.node.color = TOO_HIGH;
