@@ -4,7 +4,7 @@
  *     const materials = shelf(MALL.materials, ITEM.jade, [{ item, price: 8 }]);
  *     export const Cfg_ShopCity = [...materials, ...alsoQuick(materials), ...quickShop({ [PET_ITEM.food]: 20 })];
  *
- * A shop of the feature's own is one more row of `Cfg_ShopCityType`, with an id from 30 to 98, and a `shelf` of that id.
+ * A shop of the feature's own is one more row of `Cfg_ShopCityType`, with an id from 30, and a `shelf` of that id.
  */
 import type { Sample } from '#m/cfg/tables/index';
 import { CURRENCY, LimitPeriod, MallType } from '#s/m/shop/ids';

@@ -170,7 +170,7 @@ test.each([
   [{ Cfg_ThemeGift: [{ GoodID: 30, CostNum: 8 }] }, ['Cfg_ThemeGift 30 is offered for 8 yuan and costs 6']],
   [
     {
-      Cfg_ShopCity: [{ GoodsID: 1, MallType: 99, ItemID: 7, GoldType: 2, GoodsPrice: 20, SalePrice: 20 }],
+      Cfg_ShopCity: [{ GoodsID: 1, MallType: 9, ItemID: 7, GoldType: 2, GoodsPrice: 20, SalePrice: 20 }],
       Cfg_Draw: [{ OneTimeItemId: 7, GoldType: 1, GoodsPrice: 20 }],
     },
     ['Cfg_Draw takes 1:20 for item 7, and the quick shop 2:20'],

@@ -8,7 +8,7 @@ export enum MallType {
   /** Its purchase popup shows the currency held. */
   showsPurse = 20,
   /** Has no page: it sells through the quick-buy popup and by automatic buying. */
-  quick = 99,
+  quick = 9,
 }
 
 export enum LimitPeriod {
