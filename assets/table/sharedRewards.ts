@@ -1,5 +1,5 @@
 import { rosterOf } from '#look/figures/roster';
-import { BATTLE_TYPE, MONSTER_TYPE } from '#m/cfg/battleKinds';
+import { MONSTER_TYPE } from '#m/cfg/battleKinds';
 import type { Sample } from '#m/cfg/tables/index';
 import { ITEM } from './items';
 
@@ -58,10 +58,6 @@ export const Cfg_Monster = rosterOf('pet')
     ShowName: 1,
     Quality: 3 + index,
   })) satisfies Sample<'Cfg_Monster_Data'>;
-
-export const Cfg_FightScene: Sample<'Cfg_FightScene_Data'> = [
-  { Id: 104_300, FBType: `${BATTLE_TYPE.CATCH_PET}`, FightReportWin: 1, FightReportFail: 11 },
-];
 
 const named = (index: number) => `<color=#12a710>{${index}}</c>`;
 

@@ -65,7 +65,7 @@ export class BatRst implements PanelTexts {
 
   /** False when the fight scene's row asks for no panel after that outcome. */
   static hasPanel(battleType: number, outcome: Outcome): boolean {
-    if (battleType === BATTLE_TYPE.SSS_Custom) return true;
+    if ([BATTLE_TYPE.SSS_Custom, BATTLE_TYPE.CATCH_PET].includes(battleType)) return true;
     const codes = Config.I.getFightSceneReport(battleType);
     if (outcome === Outcome.loss) return codes.FightReportFail !== 0;
     return !isWin(outcome) || codes.FightReportWin !== 0;
