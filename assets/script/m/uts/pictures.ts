@@ -4,6 +4,8 @@ import { RoleM, Sex } from '#m/mgr/RoleM';
 
 const TOP_QUALITY = 8;
 const TOP_STAR = 6;
+/** From here on the id of a head or frame is its picture's number times ten, plus one if it moves. */
+const FLAGGED_PICTURES = 10_000_000;
 /** By quality, from 1. */
 const TIP_GROUNDS = ['lv', 'lan', 'zi', 'cheng', 'hong', 'jin', 'cai', 'fen', 'fen', 'fen', 'fen'];
 const QUALITY_EFFECTS: Record<number, string | undefined> = {
@@ -48,7 +50,12 @@ export function gtSkId(ids: number | string, sex: Sex | 0 = 0): string {
   return (sex || RoleM.I.getSex()) === Sex.Female ? female : male;
 }
 
-/** A head or a head frame: its picture or effect, and whether it moves. An unknown id has no `AnimId`. */
+/** A head or a head frame, by row or by picture: its picture or effect, and whether it moves. An unknown id has no `AnimId`. */
 export function JxZY(id: number | string): { AnimId: string; IsJd: number } {
-  return Config.I.Cfg_HeadFrameSkin_Data[id] ?? { AnimId: '', IsJd: 0 };
+  const row = Config.I.Cfg_HeadFrameSkin_Data[id];
+  if (row?.Dynamic) return { AnimId: String(row.Dynamic), IsJd: 1 };
+  if (row) return { AnimId: gtSkId(row.AnimId), IsJd: row.IsJd };
+  const flagged = Number(id);
+  if (flagged >= FLAGGED_PICTURES) return { AnimId: String(Math.floor(flagged / 10)), IsJd: flagged % 10 };
+  return { AnimId: '', IsJd: 0 };
 }

@@ -5,7 +5,7 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
-import { JxZY } from '#m/uts/pictures';
+import { gtSkId, JxZY } from '#m/uts/pictures';
 import { setSprite } from '#m/uts/sprites';
 import { WorldStrFormat } from '#m/uts/texts';
 import type { RHead } from '#s/com/RHead';
@@ -95,10 +95,12 @@ export class ChtItm extends CmpBse {
     this.showTitle(title);
   }
 
-  /** The still picture of an animated bubble is named after the chat frame itself. */
+  /** An animated bubble has its still picture from the row that names the animation. */
   private showBubble(chatFrame: number): void {
     const { AnimId, IsJd } = JxZY(chatFrame);
-    setSprite(this.ChatK, `i/com/g/${IsJd ? chatFrame : AnimId || BUBBLE.plain}`);
+    const row = Config.I.Cfg_HeadFrameSkin_L.find(({ Dynamic }) => String(Dynamic) === AnimId);
+    const still = IsJd ? gtSkId(row?.AnimId ?? '') : AnimId;
+    setSprite(this.ChatK, `i/com/g/${still || BUBBLE.plain}`);
     for (const [step, side] of ['left', 'right'].entries()) {
       const corner = this.ChatK.node.need(side);
       if (IsJd) loopOn(corner, `e/newCht/ui_${Number(AnimId) + step}`, BUBBLE.rate);
