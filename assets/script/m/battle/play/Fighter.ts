@@ -1,4 +1,5 @@
 import { isTeamUp } from '#m/battle/seats';
+import { readAttrLists } from '#m/mgr/RoleMD';
 import type { FightUnit } from '#types/proto';
 
 /** One unit of a fight, as the steps played so far have left it. */
@@ -20,8 +21,10 @@ export class Fighter {
   constructor(readonly record: FightUnit) {
     this.position = record.P;
     this.isUp = isTeamUp(record.P);
-    this.maxHp = Math.max(1, record.MH || record.H);
-    this.hp = Math.min(this.maxHp, record.H > 0 ? record.H : this.maxHp);
+    // Only the boss's seat needs the fields of its own.
+    const { Hp = 0, NowHp = 0 } = readAttrLists(record);
+    this.maxHp = Math.max(1, record.MH || record.H || Hp);
+    this.hp = Math.min(this.maxHp, record.H || NowHp || this.maxHp);
   }
 
   changeHp(amount: number): void {
