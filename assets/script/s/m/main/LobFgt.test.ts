@@ -79,6 +79,9 @@ test("the boss's bar follows the hits, and a fight without a boss has none", asy
   expect(textsOf(overlay.HP)).toEqual(['500/500']);
   E.I.onE(EId.On_BOSS_HD_CHANGE, [0, -20, 0, 500, 0]);
   expect([textsOf(overlay.HP), overlay.Shield.active]).toEqual([['0/500'], false]);
+  E.I.onE(EId.On_Fight_All_HP_Change, { enemy: { max: 2000, lastHp: 1500 } });
+  E.I.onE(EId.On_BOSS_HD_CHANGE, [0, 0, 0, 500, 0]);
+  expect(textsOf(overlay.HP)).toEqual(['1500/2000']);
   endFight();
   startFight();
   expect(shown('HP')).toBeUndefined();

@@ -98,6 +98,8 @@ export class LobFgt extends FightBoards {
   private skipCountdown!: SkipCountdown;
   private skipAllCountdown!: SkipCountdown;
   private firstHeights: Map<Node, number> | undefined;
+  /** The bar shows the whole enemy side, not its leader. */
+  private showsSide = false;
 
   override onLoad(): void {
     this.skipCountdown = new SkipCountdown(this, this.lab_time, () => this.skip());
@@ -125,6 +127,7 @@ export class LobFgt extends FightBoards {
     this.n_floor.string = floor;
     this.SL_Tip.string = tip;
     this.SL_Tip2.string = this.boss_time.string = this.actTime.string = '';
+    this.showsSide = false;
     this.showBoss(report.U.find((unit) => unit.P === BOSS_SEAT));
     this.stBuff(BuffM.I.running());
     this.resetBoards();
@@ -272,12 +275,13 @@ export class LobFgt extends FightBoards {
   }
 
   private SetHP([, hp, shield, maxHp, maxShield]: BossBars): void {
-    drawBar(this.HP, hp, maxHp);
+    if (!this.showsSide) drawBar(this.HP, hp, maxHp);
     drawBar(this.Shield, shield, maxShield);
   }
 
   private onFightAllHpChange({ enemy }: { enemy: SideTotal }): void {
-    if (enemy.max > 0) drawBar(this.HP, enemy.lastHp, enemy.max);
+    this.showsSide = enemy.max > 0;
+    if (this.showsSide) drawBar(this.HP, enemy.lastHp, enemy.max);
   }
 
   private stBuff(buffs: readonly BuffRecord[] | null): void {
