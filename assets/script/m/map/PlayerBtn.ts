@@ -1,7 +1,5 @@
 import type { TouchEvent } from '#engine';
 import { AiaPly } from '#m/act/AiaPly';
-import { Role } from '#m/act/Role';
-import { ACTION_RES_TYPE } from '#m/cfg/AiaCfg';
 import { MapCfg } from '#m/cfg/MapCfg';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -18,8 +16,6 @@ export class PlayerBtn extends CmpBse {
         MsgToast.Show('玩家处于挑战中');
         return;
       }
-      // A player in a monster's shape is still fought as a player.
-      if (figure instanceof Role) figure.role.resourceType = ACTION_RES_TYPE.ROLE;
       E.I.onE(EId.On_CHACT_CLICK, figure.role.resourceType, figure.roleModel, figure.walkType);
     }
     this.dismiss(touch);

@@ -35,10 +35,13 @@ export class MapApproach {
 
   constructor(private readonly map: MapMgr) {}
 
-  chacterFightClick(kind: ACTION_RES_TYPE, { userID: id }: RoleM, walkFirst: boolean): void {
+  chacterFightClick(kind: ACTION_RES_TYPE, model: RoleM, walkFirst: boolean): void {
     trace('===开始寻找攻击目标====');
+    const id = model.userID;
+    // A player in disguise wears the sheets of a monster.
+    const isOfRole = kind === ACTION_RES_TYPE.ROLE || this.map.getCharacter(id)?.roleModel === model;
     // These two maps keep their made-up players among the units.
-    const isPlayer = kind === ACTION_RES_TYPE.ROLE && !isOnInstance(MapType.TXQY) && !isOnInstance(MapType.SYDT);
+    const isPlayer = isOfRole && !isOnInstance(MapType.TXQY) && !isOnInstance(MapType.SYDT);
     if (!isPlayer) {
       if (walkFirst) this.autoFightMonster(id);
       else this.fightUnitAtOnce(id);

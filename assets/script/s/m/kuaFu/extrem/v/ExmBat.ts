@@ -1,6 +1,6 @@
 import type { Label, Node, ProgressBar, Sprite } from '#engine';
 import type { AiaPly } from '#m/act/AiaPly';
-import { ACTION_RES_TYPE, AiaCfg } from '#m/cfg/AiaCfg';
+import { AiaCfg } from '#m/cfg/AiaCfg';
 import { BtlCfg } from '#m/cfg/BtlCfg';
 import { BATTLE_TYPE, MONSTER_TYPE, UNIT_TYPE } from '#m/cfg/battleKinds';
 import { Config } from '#m/cfg/Config';
@@ -349,8 +349,7 @@ export class ExmBat extends SceneOverlay {
     if (isInReach(figure, PICK_REACH) && this.stage !== Layer3) {
       MapMgr.I.approach.fightNet({ Type: monster ? UNIT_TYPE.Monster : UNIT_TYPE.Player, Id: targetId });
     } else {
-      // A disguised player wears a monster's sheets, which would make the map look for him among the units.
-      E.I.onE(EId.On_CHACT_CLICK, monster ? monster.role.resourceType : ACTION_RES_TYPE.ROLE, figure.roleModel, true);
+      E.I.onE(EId.On_CHACT_CLICK, figure.role.resourceType, figure.roleModel, true);
     }
   }
 
