@@ -29,7 +29,8 @@ export class MCBMain extends GiftPage {
     const onFunc = (parent: Node) => {
       if (!parent.childrenCount) UIMgr.I.createUi({ prefabName: 'p/m/mulCB/MCBMain', parent, callFunc });
     };
-    Views.WinBB.Show(actId, [{ ActId: actId, title: '排行奖励', onFunc }]);
+    // Not the activity's own id, which the window that holds the board may have.
+    Views.WinBB.Show(-actId, [{ ActId: actId, title: '排行奖励', onFunc }]);
   }
 
   panels: Node[] = [];
