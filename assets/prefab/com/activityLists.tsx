@@ -4,7 +4,7 @@ import { art, BIG, BigPage, Btn, boxOf, Card, COLOR, place, Rich, Row, Strip, Te
 import { ActivityHead, type HeadParts } from '#prefab/com/activity';
 import { ItemRow } from '#prefab/com/bag/BgItem';
 import { TaskRow } from '#prefab/com/widget/ActTaskItem';
-import { PrizeChoice } from '#prefab/com/widget/prizeCells';
+import { RowChoice } from '#prefab/com/widget/prizeCells';
 import { ActGfIt } from '#s/m/newAct/com/v/ActGfIt';
 import { ActGoodsList } from '#s/m/newAct/com/v/ActGoodsList';
 import { ActScIt } from '#s/m/newAct/com/v/ActScIt';
@@ -102,7 +102,7 @@ export function TaskList({ ref, ...props }: NodeProps & Pick<Settings<ActTaskLis
         <VirtualList
           ref={self.list}
           render={self.renderRow}
-          item={<TaskRow width={size[0]} choice={<PrizeChoice scale={0.91} y={-25} />} />}
+          item={<TaskRow width={size[0]} choice={<RowChoice />} />}
           stretch={0.35}
           size={size}
           gap={8}

@@ -7,7 +7,7 @@ const HEIGHT = 156;
 /** What fits into a dialog of 650. */
 export const DIALOG_ROW_WIDTH = 590;
 
-/** `choice` is a `<PrizeChoice />`, for a list whose tasks may have choose-one prizes. */
+/** `choice` is a `<RowChoice />`, for a list whose tasks may have choose-one prizes. */
 type TaskRowProps = { width?: number; ref?: Settings<ActTaskItem>['ref']; choice?: Element };
 
 /** The task row as the item of a list: `<VirtualList item={<TaskRow />} />`. It has room for five prizes, in a dialog four. */

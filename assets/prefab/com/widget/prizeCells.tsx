@@ -74,6 +74,9 @@ export function PrizeChoice({ ref, ...props }: Piece<ActSelBtn>) {
   return place(slot, props);
 }
 
+/** As it lies in a `TaskRow`: `<TaskRow choice={<RowChoice />} />`. */
+export const RowChoice = () => <PrizeChoice scale={0.91} y={-25} />;
+
 export function RollingLog({ ref, line, ...props }: Piece<RollLog> & { line?: RichProps }) {
   const [width, height] = boxOf(props, [600, 176]);
   const log = view(

@@ -19,6 +19,7 @@ import {
 import { ActivityHead } from '#prefab/com/activity';
 import { ItemCell } from '#prefab/com/bag/BgItem';
 import { TaskRow } from '#prefab/com/widget/ActTaskItem';
+import { RowChoice } from '#prefab/com/widget/prizeCells';
 import { Countdown } from '#prefab/com/widgets';
 import { YQYLPg } from '#s/m/newAct/yqyl/v/YQYLPg';
 
@@ -130,7 +131,7 @@ export default view(YQYLPg, (self) => (
       name="list"
       ref={self.SS_TaskList}
       render={self.renderTask}
-      item={<TaskRow />}
+      item={<TaskRow choice={<RowChoice />} />}
       stretch={0.6}
       size={[BIG.width, 470]}
       gap={8}

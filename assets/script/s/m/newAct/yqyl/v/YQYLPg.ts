@@ -14,7 +14,7 @@ import { SetGrey } from '#m/uts/sprites';
 import { MINUTE } from '#m/uts/timeUnits';
 import { ActComM } from '#s/com/actCom/ActComM';
 import type { TaskItem } from '#s/com/actCom/records';
-import { reachedIn } from '#s/com/actCom/taskRow';
+import { reachedIn, taskRow } from '#s/com/actCom/taskRow';
 import { BgItem } from '#s/com/item/BgItem';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import type { TimeDw } from '#s/com/TimeDw';
@@ -27,7 +27,6 @@ import { LogKind } from '#s/m/newAct/com/kinds';
 import { prizesOf } from '#s/m/newAct/fndBao/drawn';
 import { XBActN } from '#s/m/newAct/fndBao/XBActN';
 import { CURRENCY } from '#s/m/shop/ids';
-import { TaskNet } from '#s/m/task/TaskNet';
 import { TaskState } from '#s/m/task/TaskType';
 import type { S2CActXunBaoDraw, S2CFYTZGetBindUserInfo, S2CGetHelpXunBaoData } from '#types/proto';
 import { INVITE_RULES, YQActType } from '../kinds';
@@ -99,20 +98,7 @@ export class YQYLPg extends BaseActivity {
   }
 
   renderTask(item: Node, index: number): void {
-    const task = this._data[index];
-    const { Id, ActId, Type, State } = task;
-    item.need('', ActTaskItem).setData({
-      title: task.Desc,
-      itemList: task.Prize,
-      state: State,
-      target: task.TargetCount,
-      curr: task.CurrCount,
-      funcId: task.FunId,
-      reddot: State === TaskState.Done,
-      taskId: Id,
-      rewardCall: () => TaskNet.I.C2SGetTaskPrize(Id, Type),
-      rewardCallParam: { Id, ActId, Type },
-    });
+    item.need('', ActTaskItem).setData(taskRow(this._data[index]));
   }
 
   share(): void {
