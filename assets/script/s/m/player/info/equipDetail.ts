@@ -19,6 +19,8 @@ export function stEeqD(
   forged: readonly EquipShenDuanInfo[] = [],
 ): ItemDataDetail {
   const detail = new ItemDataDetail();
+  const soulLevels = souls?.EquipZhuHunLevelInfos ?? [];
+  for (const level of soulLevels) level.MingHunID ||= 1;
   for (const item of worn) {
     const part = Config.I.GetCfgItem(item.IId)?.EquipPart;
     if (part) detail.eqpPos[part] = item;
@@ -26,7 +28,7 @@ export function stEeqD(
   detail.EquipDuJins = indexRows(gildings, {}, 'EquipPart');
   detail.EquipJL = refining;
   detail.EquipZh = souls;
-  detail.dicZhLvInfo = indexRows(souls?.EquipZhuHunLevelInfos ?? [], {}, 'EquipPart');
+  detail.dicZhLvInfo = indexRows(soulLevels, {}, 'EquipPart');
   detail.dicZhSuitInfo = indexRows(souls?.EquipZhuHunSuitInfos ?? [], {}, 'SuitID');
   detail.EquipShenDuan = indexRows(forged, {}, 'Part');
   return detail;
