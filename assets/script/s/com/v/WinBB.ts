@@ -125,6 +125,7 @@ export class WinBB extends CmpBse {
     frame.node_SV.on('size-changed', () => this.scrollToTab(this.currIndex, true), this);
     this.addE(EId.On_ActivityClosed, this.remTab);
     this.addE(EId.On_OpenNewActivity, this.addTab);
+    this.addE(EId.On_ActivityTimeChange, this.updateUI);
   }
 
   closeSelf(): void {
@@ -159,7 +160,7 @@ export class WinBB extends CmpBse {
   /** Those that end together go together, so that none of them is opened on the way. */
   remTab(actId: number, ended: readonly number[]): void {
     if (!this.tabs.has(actId)) return;
-    this.takeTabs(this.tabData.filter(({ ActId }) => !ended.includes(ActId)));
+    this.takeTabs(this.tabData.filter(({ ActId, isFuncClass }) => isFuncClass || !ended.includes(ActId)));
   }
 
   onTabId(actId: number): void {
