@@ -9,6 +9,7 @@ import { single } from '#m/uts/single';
 import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
 import { GainNews } from '#s/com/notice/GainNews';
 import { ProtoId, type S2CBattlefieldReport, type S2CPrizeReport } from '#types/proto';
+import { BatM } from './BatM';
 import { BatRst } from './BatRst';
 import { BatRtN } from './BatRtN';
 import { Outcome } from './kinds';
@@ -168,6 +169,7 @@ export class BatRtL {
 
   private present(prize: Prize, fight: Fight | undefined): void {
     BatRtN.I.curPrizeReport = prize;
+    if (fight) BatM.I._fightData = fight;
     this.open(prize, fight);
     BatRst.show(prize);
   }
