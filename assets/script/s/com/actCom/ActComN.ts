@@ -73,13 +73,19 @@ export class ActComN extends NetBse {
 
   /** The activity's page has been seen. */
   cHideRed(actId: number): void {
-    RDM.I.ChgSta(RId.ActBase + actId, false);
+    this.putOutDot(actId);
     RedN.I.c_C2SAnyRedPoint(RId.ActBase + actId, SEEN);
   }
 
   /** The page has found nothing to claim. */
   sendOffRed(Actid: number): void {
+    this.putOutDot(Actid);
     this.send(ProtoId.C2SActRechargeShopHideRed_ID, { Actid });
+  }
+
+  private putOutDot(actId: number): void {
+    RDM.I.ChgSta(RId.ActBase + actId, false);
+    E.I.onE(EId.On_RedDot_State_Change);
   }
 
   private askTimes(): void {
