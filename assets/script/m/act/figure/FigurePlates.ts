@@ -278,15 +278,16 @@ export class FigurePlates {
     if (isFoe) nameNode.color = FOE_COLOR;
     else if (this.plainNameColor && this.wasFoe) nameNode.color = this.plainNameColor;
     this.wasFoe = isFoe;
+    if (text && realmImg) {
+      const grade = d.JXSC_SkinId ? 0 : d.Show_PetASX_Grade;
+      realmImg.scale = grade ? 0.8 : 1;
+      if (grade || d.JXSC_SkinId) realmImg.active = grade > 0;
+      if (grade) setSprite(realmImg.$Sprite, `i/m/fairy/f_${grade}`);
+    }
     if (label.string === text) return;
     label.string = text;
     txtName.active = text !== '';
     nameNode.getChildByName('follower')?.setPosition(nameNode.width / 2, 0);
-    if (!text || !realmImg) return;
-    const grade = d.JXSC_SkinId ? 0 : d.Show_PetASX_Grade;
-    realmImg.scale = grade ? 0.8 : 1;
-    if (grade || d.JXSC_SkinId) realmImg.active = grade > 0;
-    if (grade) setSprite(realmImg.$Sprite, `i/m/fairy/f_${grade}`);
   }
 
   private familyText(): string {

@@ -26,6 +26,17 @@ import { Figures } from './Figures';
 const SIMPLE_FIGHT_MS = 2000;
 const DUEL_BANNER = 'p/m/com/SimBat';
 
+/** Attributes that the figure draws, beside the role's own lists. */
+const ALSO_SHOWN = [
+  'Inspire_State',
+  'FamilyName',
+  'SectName',
+  'Show_PetASX_Grade',
+  'Show_GodSkill_Skin',
+  'Show_GodSkill_Grade',
+  'Show_GodSkill_Level',
+];
+
 /** The switch that hides each kind of follower. */
 const HIDDEN_BY: Partial<Record<UNIT_TYPE, STEPB>> = {
   [UNIT_TYPE.Pet]: STEPB.PBCW,
@@ -53,7 +64,7 @@ export class OwnFigure {
     const role = RoleM.I;
     const { d } = role;
     const figure = MapMove.I.meRole;
-    const shown = [...role.getBaseAttrList(), ...role.getSkinAttrList(), 'Inspire_State'];
+    const shown = [...role.getBaseAttrList(), ...role.getSkinAttrList(), ...ALSO_SHOWN];
     if (!figure || !checkAttrsChange(changed, shown)) return;
     d.JXSC_SkinId = isOnInstance(MapType.JXSC) ? d.JXSC_SkinId || DEFAULT_DISGUISE : 0;
     d.Shenyu_FBSkikId = isOnInstance(MapType.SYFB) ? (Config.I.Cfg_Job_Data[d.RoleId - 1]?.Sex ?? 0) : 0;

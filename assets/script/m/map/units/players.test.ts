@@ -186,6 +186,8 @@ test('the own figure follows the role, and has followers only in the ordinary wo
     ['阿青'],
   ]);
   expect(own.getChildByName('statusShield')).not.toBeNull();
+  update({ FamilyName: '听雨楼' });
+  expect(textsOf(own.plates.txtFam!)).toEqual(['[族]听雨楼']);
 
   await enter(MAZE);
   expect(own.followers).toEqual([]);
