@@ -97,7 +97,9 @@ export class MapWalks {
       return;
     }
     const figure = this.map.getCharacter(UserId);
-    if (figure) put(figure, v2(X, Y));
+    if (!figure) return;
+    put(figure, v2(X, Y));
+    this.rest(figure);
   }
 
   /** Puts figures back on their cells. One that walks or fights would be seen to jump, and reaches a cell by itself. */
