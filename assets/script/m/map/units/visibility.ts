@@ -25,7 +25,7 @@ export function tickPlayers(players: ReadonlyMap<number, AiaPly>, asTheyAre: boo
     const isOther = id !== ownId;
     if (!isOther) showFightMark(figure, false);
     else if (isFieldMap) showFightMark(figure, onFoot(figure.role.resourceAction) === ACTION_TYPE.STAND);
-    else if (isSurvival) showFightMark(figure, figure.roleModel.isFighting);
+    else if (isSurvival) showFightMark(figure, figure.roleModel.d.FightSign === 1 && figure.roleModel.d.LifeState < 1);
     if (isOther && !asTheyAre) show(figure, !hidesOthers);
     if (SCALE !== 1 && figure.scale === SCALE) figure.roleAttr?.find('nickBox/sprite')?.setScale(2 - SCALE);
     figure.walking.lateUpdate();
