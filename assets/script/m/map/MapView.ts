@@ -66,6 +66,7 @@ export class MapView extends Node {
     this.tiles.clear();
     this.backbg?.destroy();
     this.getChildByName(SKETCH_NAME)?.destroy();
+    this.bgNode.active = true;
     this.bgNode.need('', Sprite).spriteFrame = frame;
     this.bgNode.setAnchorPoint(0.5, 0.5);
     const size = Math.max(THUMBNAIL_SIZE, MAP_CONFIG.h);
