@@ -112,6 +112,7 @@ export class Outfit {
       const part = id ? this.wear(name, id, kind, facing, doing) : this.takeOff(name);
       if (part && !this.animaArray.includes(part)) this.animaArray.push(part);
     }
+    if (this.wing && this.showANow) this.wing.active = false;
     if (pose.isShowStatus) {
       pose.poseParts(action, direct);
       pose.refreshLayer();
