@@ -6,7 +6,7 @@ import type { S2CBattlefieldReport } from '#types/proto';
 const FAILURE_HINTS: Record<number, string | undefined> = {
   1: '回合数已用尽，未能击败对手',
   2: '回合数已用尽，剩余生命少于对手',
-  21: '未能在限定回合内达成目标',
+  21: '回合数已用尽，造成的伤害少于对手',
 };
 
 /** The model of fight results: remembers the last fight and words how it ended. */
