@@ -3,9 +3,9 @@ import { pick } from '#look/maps/geometry/math';
 import { toAttrLists } from '#m/mgr/RoleMD';
 import { feature, type Player, slice } from '#sandbox/feature';
 import { type Terrain, terrainOf, whereIs } from '#sandbox/features/map';
-import { SERVERS } from '#sandbox/world/cast';
+import { cardOf } from '#sandbox/features/profile/profile';
+import { person } from '#sandbox/world/cast';
 import { cellsApart, MS_PER_CELL, roomyCells } from '#sandbox/world/places';
-import { stranger } from '#sandbox/world/strangers';
 import { STAGE_MAP_IDS, TOWN } from '#table/map';
 import { ProtoId } from '#types/proto';
 
@@ -51,7 +51,7 @@ function lively(player: Player, cells: readonly Vec2[], { start }: Terrain, draw
 function enter(player: Player, terrain: Terrain): Stroller {
   const id = ++crowds(player).lastId;
   const cell = lively(player, roomyCells(terrain), terrain, PULL.entering);
-  const looks = toAttrLists({ WorldName: SERVERS[0].world, ...stranger(id) });
+  const looks = toAttrLists(cardOf(player, person(id)));
   player.send(ProtoId.S2CPlayerEnterMap_ID, { UserId: id, X: cell.x, Y: cell.y, ...looks });
   return { id, cell, restsUntil: player.now() + Math.random() * REST_MS.spread };
 }

@@ -104,6 +104,8 @@ export const CAST: readonly Person[] = makeCast();
 /** The half of them who live on the player's server. */
 export const NEIGHBOURS = CAST.filter(({ ShowAreaId }) => ShowAreaId === SERVERS[0].id);
 
+/** The crowd in the town never stops changing. Whoever has been forgotten is made the same again. */
+const MOST_STRANGERS = 500;
 const strangers = new Map<number, Person>();
 
 /** A member of the cast, or for any other id a stranger of the player's server. */
@@ -113,6 +115,7 @@ export function person(userId: number): Person {
   const looks = stranger(userId);
   const might = ((looks.Level ?? LEAST_LEVEL) - LEAST_LEVEL) / (STRONGEST.level - LEAST_LEVEL);
   const made = personWith(userId, might, looks);
+  if (strangers.size >= MOST_STRANGERS) strangers.clear();
   strangers.set(userId, made);
   return made;
 }

@@ -24,7 +24,7 @@ function bondOf(player: Player, who: Person) {
 }
 
 /** The fields of a person's card: what the map shows of him, and more. */
-function cardOf(player: Player, who: Person) {
+export function cardOf(player: Player, who: Person) {
   const known = shownAttrs(who);
   const shown = { ...known, ...bondOf(player, who), Gang: String(known.SectId || ''), GangName: known.SectName };
   if (isBeginner(who)) return shown;
