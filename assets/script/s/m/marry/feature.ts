@@ -17,7 +17,8 @@ function badges() {
   const leaf = (id: number, parent: number, fn: MarryFn, when: () => boolean, ...on: readonly string[]) => ({
     id,
     parent,
-    when: () => model.isBound() && OpenLmtM.isOpen(fn) && when(),
+    // The tasks are for single players, too.
+    when: () => (fn === MarryFn.tasks || model.isBound()) && OpenLmtM.isOpen(fn) && when(),
     on: [EId.On_Marry_State, EId.On_Role_LevelUp, ...on],
   });
   const bag = EId.On_Bag_Item_Change;

@@ -150,6 +150,8 @@ test('a single player has the tasks too, and counts alone', async () => {
   countDeed(game.player, WED_DEED.runs);
   await game.tap('tasks');
   await game.see({ text: '1/2' });
+  countDeed(game.player, WED_DEED.runs);
+  await game.until('the badge', () => isLit(RId.Marry_Icon));
 });
 
 test('feeding takes nothing beyond the top level', async () => {
