@@ -181,10 +181,9 @@ export class ChtM extends ModBse {
     return a.length === b.length && a.every((name, page) => name === b[page]);
   }
 
-  /** On an event's map the chat opens on the camp's page. */
+  /** In the divine domain the chat opens on the camp's page. */
   gPingDaoInSY(): string {
-    const first = this.gtCCType(0) ?? 0;
-    return EVENT_CAMPS.includes(first) ? (PAGE_NAMES[first] ?? '') : '';
+    return (this.isInDomain && PAGE_NAMES[CCType.CCT_SY_ZY]) || '';
   }
 
   /** The context in which the card of a speaker of that page is opened. */

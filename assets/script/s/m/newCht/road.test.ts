@@ -100,4 +100,7 @@ test("at the demon gate the chat opens with the camp's talk, and a line goes to 
   await game.tap('Bt_Send');
   await game.see({ text: '一起上', within: 'ScrVew1' });
   await game.see({ text: YMBatM.I.gCampName(), within: 'ScrVew1' });
+  await game.tap('btn_Close');
+  Views.NewCht.Show();
+  await game.see({ text: '一起上', within: 'ScrVew1' });
 });

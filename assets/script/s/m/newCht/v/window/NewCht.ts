@@ -39,7 +39,7 @@ function usualPage(): number {
 
 /** The chat window: a bar of channels, their lines, the block list and the input. */
 export class NewCht extends CmpBse {
-  /** Without a page: the event's own when the role has just come to its map, else the usual one. */
+  /** Without a page: in the divine domain the camp's, else the usual one. */
   static Show(page?: number): void {
     const chat = ChtM.I;
     open((window) => window.showDD(page ?? chat.gPageIdByName(chat.gPingDaoInSY()) ?? usualPage()));
