@@ -67,7 +67,7 @@ function claim(player: Player, type: number, count: number): number {
   return TAG.done;
 }
 
-function shareOf({ Id, L, SL }: PhotoBook): Share {
+export function shareOf({ Id, L, SL }: PhotoBook): Share {
   const row = tables.Cfg_PhotoBook[Id];
   if (!row) return undefined;
   return [

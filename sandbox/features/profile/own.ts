@@ -4,6 +4,7 @@ import { Sex } from '#s/m/fayBoy/ids';
 import { LAMP_ITEM } from '#s/m/gem/ids';
 import { FuncType } from '#s/m/grade/FuncType';
 import { shownAttrOf, ZORVAN_SKINS, ZORVAN_WEAPONS } from '#s/m/grade/lines';
+import { CardClass } from '#s/m/hdBook/ids';
 import { SpecialKind } from '#s/m/player/info/ids';
 import { itemsOf, wornGear } from '#sandbox/features/bag';
 import { recordsOf } from '#sandbox/features/fairy/fairies';
@@ -19,13 +20,13 @@ import { couple } from '#sandbox/features/marry/couple';
 import partnerEquip from '#sandbox/features/partnerEquip';
 import { piecesOf } from '#sandbox/features/pet/equipment';
 import { fightersOf, petsOf as ownedPets } from '#sandbox/features/pet/pets';
-import { cardsOf } from '#sandbox/features/photoBook';
+import { cardsIn, shareOf } from '#sandbox/features/photoBook';
 import { aliens, illusions } from '#sandbox/features/rahi/beasts';
 import { userData } from '#sandbox/features/role';
 import savageBeast from '#sandbox/features/savageBeast';
 import { soulsOf as heldSouls } from '#sandbox/features/swordSoul/souls';
 import yanJia from '#sandbox/features/yanJia';
-import { attrs, type Player, tables } from '#sandbox/services';
+import { attrs, type Player, sumOf, tables } from '#sandbox/services';
 import { TREASURE_ITEM } from '#table/treasure';
 import { type MessageId, ProtoId, type Sent } from '#types/proto';
 import { ringItemOf, worthOf } from './role';
@@ -143,7 +144,8 @@ export function kidsOf(player: Player) {
   const { Partners: P = [] } = told(ProtoId.S2CGetAllPartnerByType_ID);
   const [drugs] = overhear(player, ProtoId.S2CGetDrugBase_ID, fayBoy.answers?.C2SGetDrugBase);
   const { DrugBase = [] } = drugs;
-  const [ToyMasterLev = 0, T] = [told(ProtoId.S2CToyMaster_ID).Level, [...cardsOf(player).values()]];
+  const { Level: ToyMasterLev = 0 } = told(ProtoId.S2CToyMaster_ID);
+  const T = cardsIn(player, (cardClass) => cardClass === CardClass.toys);
   const [boy, girl] = [Sex.boy, Sex.girl].map((sex) => {
     const row = P.map(({ Id = 0 }) => tables.Cfg_Partner_Data[Id]).find((each) => each?.Sex === sex);
     return row && { id: row.Id, skinId: shownOf(player, row.Type, row.Id) || row.SkinId };
@@ -162,7 +164,7 @@ export function kidsOf(player: Player) {
     T,
     Fv: worthOf(grown),
     DrugFv: eaten.reduce((sum, each) => sum + each, 0),
-    ToyFv: worthOf([tables.Cfg_ToyMaster_Data[ToyMasterLev]?.Attr]),
+    ToyFv: sumOf([tables.Cfg_ToyMaster_Data[ToyMasterLev]?.Attr, T.map(shareOf)]).FightValue,
     CurKidBoy: boy?.id,
     CurKidBoySkinId: boy?.skinId,
     CurKidGirl: girl?.id,

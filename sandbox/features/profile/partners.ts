@@ -4,7 +4,7 @@ import { numbersOf, String2Items } from '#m/uts/itemTexts';
 import { EquipFuncId } from '#s/com/equip/kinds';
 import { DRUG_CLASS, Sex } from '#s/m/fayBoy/ids';
 import { FuncType } from '#s/m/grade/FuncType';
-import { CardClass } from '#s/m/hdBook/ids';
+import { CardClass, FIRST_STRENGTH } from '#s/m/hdBook/ids';
 import { gAllStar, membersOf } from '#s/m/hero/rules';
 import { WarUnitType } from '#s/m/player/info/ids';
 import { formulas, settled } from '#sandbox/features/pet/pets';
@@ -150,7 +150,7 @@ export function kidsOf(who: Person): Sent<S2COtherKidsInfo> {
     who,
     rowsOf(tables.Cfg_PhotoBook).filter(({ Class }) => Class === CardClass.toys),
   );
-  const T = toys.map(({ Id }, at) => ({ Id, L: upTo(who, 3, at), SL: 0 }));
+  const T = toys.map(({ Id }, at) => ({ Id, L: upTo(who, 3, at), SL: FIRST_STRENGTH }));
   const stars = T.reduce((sum, { L }) => sum + L, 0);
   const master = rowsOf(tables.Cfg_ToyMaster_Data).findLast(({ Star }) => Star <= stars);
   return {
