@@ -125,7 +125,9 @@ export function fairiesOf(who: Person): Sent<S2COtherPetAInfo> {
 }
 
 export function kidsOf(who: Person): Sent<S2COtherKidsInfo> {
-  const kids = firstOf(who, rowsOf(tables.Cfg_Partner_Data)).map(({ Id, Type, Sex: sex, SkinId }, at) => {
+  // Each by itself: of the two together, nobody would have the second.
+  const owned = rowsOf(tables.Cfg_Partner_Data).flatMap((row) => firstOf(who, [row]));
+  const kids = owned.map(({ Id, Type, Sex: sex, SkinId }, at) => {
     const levels = tables.Cfg_PartnerLevel_Data[Type]?.[Id] ?? [];
     const stages = tables.Cfg_PartnerStar_Data[Id] ?? [];
     const level = levels[upTo(who, levels.length, at) - 1];

@@ -23,9 +23,10 @@ export const upTo = ({ might }: Person, most: number, step = 0) =>
 /** Their step on a ladder of titles, which is worth nothing by itself. */
 export const stepOf = ({ might }: Person, steps: number) => Math.max(1, Math.round(steps * might ** 2));
 
-/** The first of a list, as many as they have got to. */
+/** The first of a list, as many as they have got to. Half of a single thing would be none. */
 export function firstOf<T>(who: Person, all: readonly T[]): T[] {
-  return isBeginner(who) ? [] : all.slice(0, Math.round(all.length * REACHED.things * who.might ** 3));
+  const most = all.length === 1 ? 1 : all.length * REACHED.things;
+  return isBeginner(who) ? [] : all.slice(0, Math.round(most * who.might ** 3));
 }
 
 export const countOf = (table: object | undefined) => Object.keys(table ?? {}).length;
