@@ -28,6 +28,7 @@ export function cardOf(player: Player, who: Person) {
   const known = shownAttrs(who);
   const shown = { ...known, ...bondOf(player, who), Gang: String(known.SectId || ''), GangName: known.SectName };
   if (isBeginner(who)) return shown;
+  const fairies = partners.fairiesOf(who);
   return {
     ...shown,
     RealmLevel: stepOf(who, countOf(tables.Cfg_RealmLevel_Data)),
@@ -36,7 +37,8 @@ export function cardOf(player: Player, who: Person) {
     Show_HeroId: partners.heroRowsOf(who).at(-1)?.Id,
     Show_Alien_Id: partners.alienRowsOf(who).at(-1)?.Id,
     Show_WarriorId: skinsFor(who, FuncType.Warrior).wornId,
-    Show_MergePetA_Skin: partners.fairiesOf(who).SkinId ?? 0,
+    Show_PetAId: fairies.P?.find(({ P }) => P?.B)?.P?.Id,
+    Show_MergePetA_Skin: fairies.SkinId,
   };
 }
 

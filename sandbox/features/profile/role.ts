@@ -100,7 +100,9 @@ export function lineOf(who: Person, T: number) {
   };
   const { skins, extensions, wornId } = skinsFor(who, T);
   const shown = shownAttrOf(T, 0, {});
-  const CurSkinId = (shown && who[shown]) || wornId || levels[L]?.[1]?.SkinId;
+  // The war god's class shows the war god himself, in what he wears.
+  const look = T === FuncType.GodClass ? 0 : levels[L]?.[1]?.SkinId;
+  const CurSkinId = (shown && who[shown]) || wornId || look;
   const Grade = {
     T,
     L,
