@@ -29,7 +29,7 @@ export function soulFightValue(owner: SoulOwner): number {
     const sum = (percent: boolean) =>
       ofKind.reduce((all, { isPer, value }) => all + (!isPer === !percent ? value : 0), 0);
     const isRate = getUnit(ofKind[0].key).str_unit !== '';
-    total += weight * (isRate ? sum(true) * 100 : sum(false) * (1 + sum(true) / 100));
+    total += weight * (isRate ? sum(false) + sum(true) * 100 : sum(false) * (1 + sum(true) / 100));
   }
   return Math.floor(total);
 }
