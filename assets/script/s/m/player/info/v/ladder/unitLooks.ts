@@ -2,6 +2,7 @@
 import { Config, type Keyed } from '#m/cfg/Config';
 import { getBorderImg, gHeroQ, gSkinR } from '#m/uts/pictures';
 import { itemIconPath } from '#s/com/item/itemIcon';
+import { PLAIN_WAR_GOD } from '#s/m/grade/partnerLists';
 import { PetM } from '#s/m/pet/PetM';
 import type { TTBattleSet } from '#types/proto';
 import { WarUnitType } from '../../ids';
@@ -23,7 +24,8 @@ export interface UnitLook {
 }
 
 const HERO_CARDS = 'i/m/hero/yx_';
-const PLAIN_WAR_GOD = { head: 'i/m/bag/itIcon/2030100', quality: 6 };
+/** Of a skin without an item. The head is a war god's. */
+const WITHOUT_ITEM = { head: 'i/m/bag/itIcon/2030100', quality: 6 };
 const PLAIN_DRAGON = { head: 'i/m/bag/itIcon/2600040', quality: 4 };
 
 export const KIND_MARKS: Keyed<string> = {
@@ -45,7 +47,7 @@ function skinLook(id: number, folder = ''): UnitLook | undefined {
   return {
     head: folder ? folder + skin.AnimId : itemIconPath(skin.UnlockItem),
     name: skin.Name,
-    quality: item?.Quality ?? PLAIN_WAR_GOD.quality,
+    quality: item?.Quality ?? WITHOUT_ITEM.quality,
     badge: item && gSkinR(item.Quality),
   };
 }
@@ -76,8 +78,9 @@ const LOOKS: Keyed<(id: number, slot: TTBattleSet) => UnitLook | undefined> = {
     return row ? plain(row, `i/m/fayIcn/${row.AnimId}`, gSkinR(row.Quality)) : skinLook(id, 'i/m/fayIcn/');
   },
   [WarUnitType.Mars](id) {
-    const look = skinLook(id);
-    return look && { ...look, head: look.head || PLAIN_WAR_GOD.head };
+    const { id: plainId, name } = PLAIN_WAR_GOD;
+    const look = skinLook(id) ?? (id === plainId ? { ...WITHOUT_ITEM, name } : undefined);
+    return look && { ...look, head: look.head || WITHOUT_ITEM.head };
   },
   [WarUnitType.FyBoy](id) {
     const row = Config.I.Cfg_Partner_Data[id];
