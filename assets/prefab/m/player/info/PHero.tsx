@@ -1,4 +1,4 @@
-import { art, BigPage, Card, Plate, place, Row, use, view } from '#kit';
+import { art, BigPage, Card, Plate, place, Row, Scroll, use, view } from '#kit';
 import { StageBtn } from '#prefab/com/skinParts';
 import ActiveSkill from '#prefab/m/fairy/com/FSkItm';
 import { PieceSlots, QualityMark } from '#prefab/m/hero/parts';
@@ -21,9 +21,9 @@ const Bond = view(PHrCIt, (self) => (
 export default view(PHero, (self) => (
   <BigPage name="PHero" grows="picture" gap={8}>
     <TabRoom />
-    <Row name="bonds" node={self.bonds} gap={5}>
+    <Scroll horizontal centred name="bonds" content={self.bonds} size={[652, 152]} gap={5} padding={0}>
       {Bond}
-    </Row>
+    </Scroll>
     <PartnerStage self={self} src="i/m/hero/top" height={504} badge={<QualityMark ref={self.quaSp} />}>
       <PieceSlots nodes={[0, 1, 2, 3].map((at) => self.equipList[at])} />
     </PartnerStage>

@@ -8,14 +8,14 @@ const WIDTH = 590;
 
 export default view(PTotem, (self) => (
   <Popup self={self} name="PTotem" size={[650, 1040]} title="图腾" gap={8}>
-    <Row name="totems" node={self.tabs} height={52}>
+    <Scroll horizontal centred name="totems" content={self.tabs} size={[600, 52]}>
       {tappable(
         <sprite src={art('button-paper-s-up')} size={[140, 46]}>
           <sprite name="on" src={art('button-amber-s-up')} size={[140, 46]} />
           <Text role="heading" fontSize={26} />
         </sprite>,
       )}
-    </Row>
+    </Scroll>
     <Picture src="i/m/pet/totem_top" size={[WIDTH, 500]}>
       <node y={-20} scale={0.85}>
         <sprite name="figure" node={self.figure} />
