@@ -49,7 +49,7 @@ function badges() {
     leaf(MarryBadge.Marry_RingLevel, ringTab, MarryFn.ring, () => ringStep().isReady, bag, ring),
     leaf(MarryBadge.Marry_RingSkill, ringTab, MarryFn.ringSkills, hasSkillWork, bag, ring),
     leaf(MarryBadge.Marry_RingGM, ringTab, MarryFn.ring, hasUsedRing, EId.On_Marry_checkRing, ring),
-    leaf(MarryBadge.Marry_Instance, ringTab, MarryFn.instance, hasRun, EId.On_S2CPartnerOnline),
+    leaf(MarryBadge.Marry_Instance, ringTab, MarryFn.marry, hasRun, EId.On_S2CPartnerOnline),
     leaf(MarryBadge.Marry_TokenLevel, tokenTab, MarryFn.token, hasToken(TokenView.level), bag, token),
     leaf(MarryBadge.Marry_TokenGrade, tokenTab, MarryFn.tokenGrades, hasToken(TokenView.grade), bag, token),
     leaf(RId.Marry_Sign_House, RId.Marry_Icon, MarryFn.house, hasHouseWork, bag, EId.On_Marry_Room),
