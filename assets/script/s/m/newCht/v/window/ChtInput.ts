@@ -39,8 +39,7 @@ export class ChtInput extends CmpBse {
   private emojis: Emoji[] = [];
 
   override onLoad(): void {
-    this.EdiBox.maxLength = ChtM.I.getMsgLen();
-    this.EdiBox.string = ChtM.I.cacheMsg;
+    this.write(ChtM.I.cacheMsg, ChtM.I.AtUserId);
     this.EdiBox.node.on('text-changed', this.onEdit, this);
     this.EdiBox.node.on('editing-return', this.send, this);
   }
@@ -145,9 +144,12 @@ export class ChtInput extends CmpBse {
     EdiBox.focus();
   }
 
+  /** A mention takes nothing from the room for the text. */
   private write(text: string, atUserId: number): void {
-    if (this.isValid) this.EdiBox.string = text;
     ChtM.I.cacheMsg = text;
     ChtM.I.AtUserId = atUserId;
+    if (!this.isValid) return;
+    this.EdiBox.maxLength = ChtM.I.getMsgLen() + mentionPrefix().length;
+    this.EdiBox.string = text;
   }
 }
