@@ -7,6 +7,7 @@ import { showSkinFigure } from '#s/com/v/skinFigure';
 import { FairyM } from '#s/m/fairy/FairyM';
 import { FairySkillType } from '#s/m/fairy/ids';
 import type { FairyEntry } from '#s/m/fairy/records';
+import { skillInfo } from '#s/m/fairy/skills';
 import { skillCells } from '#s/m/fairy/v/window/skillCells';
 import { FuncType } from '#s/m/grade/FuncType';
 import { SKILLTYPE } from '#s/m/skill/kinds';
@@ -68,8 +69,9 @@ export class PFairy extends PartnerPage {
   upAwakeSkl(skin?: SInfo): void {
     const { AwakeQuality: quality } = PInfoM.I.getPetAMInfo;
     const level = Math.max(quality, 1);
-    const skillId = Config.I.Cfg_PetAMergeAwake_Data[level - 1]?.AwakeSkillId ?? 0;
-    const own = PInfoM.I.setSkillInfoTXHT({ skillId, type: FairySkillType.awakening, level });
+    const rows = Config.I.Cfg_PetAMergeAwake_Data;
+    const skillId = rows[level - 1]?.AwakeSkillId ?? 0;
+    const own = skillInfo({ skillId, type: FairySkillType.awakening, level }, rows.length);
     const ofSkin = skin && PInfoM.I.gSActSkill(skin.id, level).at(0);
     this.awakeNam.string = '觉醒技';
     this.awakeSkl.fill({ Icon: ofSkin?.icon ?? own.iconId, Quality: quality, Lock: quality <= 0 });

@@ -112,7 +112,8 @@ export class PPrtnr extends CmpBse {
   private open(kind: PartnerKind): void {
     if (kind !== this.kind) return;
     const { name, layout, isOwned } = KINDS[kind];
-    this.noLbl.string = `${name}未激活`;
+    const isHeld = kind === PartnerKind.fairy && PInfoM.I.getPetAInfo.P.length > 0;
+    this.noLbl.string = `${name}未${isHeld ? '出战' : '激活'}`;
     this.noNod.active = !isOwned(PInfoM.I);
     if (this.noNod.active) return;
     withChildView(this.holder, { name: layout, prefab: `p/m/player/info/${layout}`, type: PartnerPage }, (page) => {
