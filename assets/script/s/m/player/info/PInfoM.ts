@@ -4,7 +4,7 @@ import { withSlots } from '#m/mgr/RoleCollections';
 import { RoleM } from '#m/mgr/RoleM';
 import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
-import type { Attribute } from '#s/com/attr/AttrModel';
+import { Attribute } from '#s/com/attr/AttrModel';
 import { CEquipM, EquipFuncId } from '#s/com/equip/CEquipM';
 import { type HeldItem, isWhole, wrapItem } from '#s/m/bag/ItemData_C';
 import { WORN } from '#s/m/bag/itemKinds';
@@ -18,7 +18,7 @@ import { FuncType } from '#s/m/grade/FuncType';
 import { HdBoM } from '#s/m/hdBook/HdBoM';
 import { HERO_STATUS, HeroM, type ThreeSlots } from '#s/m/hero/HeroM';
 import { viewedOwner } from '#s/m/hero/HeroOwner';
-import { heroAttrs, heroFightValue, heroSkinsAttr } from '#s/m/hero/heroAttrs';
+import { HERO_ATTR_TITLES, heroAttrs, heroFightValue, heroSkinsAttr } from '#s/m/hero/heroAttrs';
 import { passiveLevel } from '#s/m/hero/rules';
 import { powerStepsOf, type Totem } from '#s/m/pet/totem/totemRules';
 import { RahiM } from '#s/m/rahi/RahiM';
@@ -375,10 +375,11 @@ export class PInfoM extends ViewedLine {
     return states.includes(HERO_STATUS.USE) ? HERO_STATUS.USE : HERO_STATUS.IDLE;
   }
 
-  /** In the order of `HERO_ATTR_TITLES`; none for a hero who is not owned. */
+  /** In the order of `HERO_ATTR_TITLES`. A hero who is not owned may have skins. */
   gHeroAttr(heroId = this.curHeroId): Attribute[] {
     const hero = this.gHero(heroId);
-    return hero ? Object.values(heroAttrs(hero, this.heroOwner)) : [];
+    if (hero) return Object.values(heroAttrs(hero, this.heroOwner));
+    return [...HERO_ATTR_TITLES.slice(1).map(() => new Attribute()), heroSkinsAttr(heroId, this.heroOwner)];
   }
 
   /** With his skins. */
