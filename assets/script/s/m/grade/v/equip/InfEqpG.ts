@@ -10,6 +10,7 @@ import type { Owner } from '#s/com/item/ItemDataDetail';
 import { ItemPopup } from '#s/com/item/v/ItemPopup';
 import { BagM, type ItemData_C } from '#s/m/bag/BagM';
 import { WORN } from '#s/m/bag/itemKinds';
+import { wearLevelText } from '#s/m/bag/rules';
 import { GradeM } from '../../GradeM';
 import { wearPiece } from './wearPiece';
 
@@ -50,7 +51,7 @@ export class InfEqpG extends ItemPopup {
     this.cell.fill({ IId: row.Id, N: 1 }, { ...BARE, needLink: false });
     this.iEqpd.active = isWorn;
     this.tPart.string = `类型：${GradeM.I.getGradeTypeName(row.ObjType || -1)}装备`;
-    this.tLv.string = `等级：${row.Level}`;
+    this.tLv.string = `等级：${wearLevelText(row.Level, '') || 0}`;
     this.tFV.string = ConvertNum(base.fightValue + refined.fightValue);
     this.tAttr.string = AttrModel.GetStr(base, 1, '\n');
     this.nRefined.active = refined.attrs.length > 0;

@@ -12,6 +12,7 @@ import { ItemPopup } from '#s/com/item/v/ItemPopup';
 import { BagM } from '#s/m/bag/BagM';
 import type { HeldItem } from '#s/m/bag/ItemData_C';
 import { WORN } from '#s/m/bag/itemKinds';
+import { wearLevelText } from '#s/m/bag/rules';
 import { FuncType } from '#s/m/grade/FuncType';
 import { setOfRow } from '#s/m/hero/v/sets';
 import { starOf } from '#s/m/role/ghost/GhostM';
@@ -61,7 +62,7 @@ export class PCEqTp extends ItemPopup {
     this.nItm.fill({ IId: row.Id, Star: itemData.Star }, { ...BARE, needLink: false });
     this.iEqpd.active = itemData.Pos === WORN;
     this.tPart.string = isCompanion ? `部位：${gPName(row.EquipPart)}` : `类型：${PInfoM.I.getGradeTypeName(type)}装备`;
-    this.tLv.string = `等级：${row.Level}`;
+    this.tLv.string = `等级：${wearLevelText(row.Level, '') || 0}`;
     this.tFV.string = ConvertNum(isCompanion ? ofCompanion : base.fightValue + (added?.fightValue ?? 0));
     write(this.nAttr, AttrModel.GetStr(base, 1, '\n'));
     write(this.nAdd, AttrModel.GetStr(added, 1, '\n'));
