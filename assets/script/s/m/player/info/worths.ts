@@ -5,6 +5,7 @@ import { getUnit } from '#s/com/attr/attrKinds';
 import type { Owner } from '#s/com/item/ItemDataDetail';
 import { BagM } from '#s/m/bag/BagM';
 import { wrapItem } from '#s/m/bag/ItemData_C';
+import { WORN } from '#s/m/bag/itemKinds';
 import type { WZTZM } from '#s/m/role/WZTZ/WZTZM';
 import { attrOf } from '#s/m/swordH/rows';
 import { getEquipRoleFightValue, getEquipSouls, type SoulOwner } from '#s/m/swordH/rules';
@@ -34,8 +35,9 @@ export function soulFightValue(owner: SoulOwner): number {
   return Math.floor(total);
 }
 
-export const gearFightValue = (worn: readonly ItemData[], owner: Owner) =>
-  worn.reduce((sum, item) => sum + BagM.I.gEqpFV(wrapItem(item), owner), 0);
+/** Of the pieces that are worn. */
+export const gearFightValue = (gear: readonly ItemData[], owner: Owner) =>
+  gear.reduce((sum, item) => sum + (item.Pos === WORN ? BagM.I.gEqpFV(wrapItem(item), owner) : 0), 0);
 
 export function kingFightValue(kings: WZTZM): number {
   const sets = rowsOf(Config.I.Cfg_King_Suit_Data).flatMap(({ Id }) =>
