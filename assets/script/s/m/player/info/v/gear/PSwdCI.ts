@@ -9,6 +9,8 @@ import { setSprite, setState } from '#m/uts/sprites';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { PInfoM } from '../../PInfoM';
 
+const RAINBOW = 7;
+
 /** One sword-soul slot of the viewed player. An empty core slot shows, in grey, a soul that it would take. */
 export class PSwdCI extends CmpBse {
   frame!: Sprite;
@@ -37,7 +39,7 @@ export class PSwdCI extends CmpBse {
     setState(this.item_icon, !soul);
     setSprite(this.frame, getBorderImg(soul?.cfg_Item.Quality ?? 0));
     const name = soul ? `${soul.cfg_Item.Name} Lv.${soul.itemData.Lev || 1}` : `镶嵌位${slot}`;
-    showRainBowStr(name, this.label_node, soul?.cfg_Item.Quality);
+    showRainBowStr(name, this.label_node, model.isCoreSoul(this.soulId) ? RAINBOW : soul?.cfg_Item.Quality);
     if (!soul) this.label_node.node.color = '#ffffff';
   }
 
