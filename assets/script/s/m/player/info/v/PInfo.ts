@@ -64,7 +64,7 @@ export class PInfo extends CmpBse {
     this.userId = record.UserId || this.role.d.UserId;
     this.isCanPb = context;
     this.showBlocked(record.Shield === 1);
-    this.roleBtn.active = OpenLmtM.isOpen(PlayerInfoFn.attributeSheet);
+    this.roleBtn.active = !OpenLmtM.getLimitMsg(PlayerInfoFn.attributeSheet);
     this.qiecuoBtn.active = QieCuoM.I.isOpen() && this.role.d.QieCuo_FuncOpen === 1;
     this.greySparring(!QieCuoM.I.isEnable(context));
     this.rankLb.string = record.Rank ? `全服战力第${record.Rank}` : '暂无排名';
