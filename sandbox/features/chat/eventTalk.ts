@@ -58,6 +58,7 @@ function lineOf(who: Speaker, ChannelId: CCType, Content: string, AtUserId = 0):
       GodLevel: face.SenderGodLevel,
       AreaId: face.AreaId,
       VIP: face.SenderVIP,
+      HideVIP: face.HideVIP,
     },
   };
 }
