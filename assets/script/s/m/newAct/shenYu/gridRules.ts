@@ -77,7 +77,7 @@ export function isCanShowOper({ index, gid, exgid }: Tile, showTips = true): boo
 export function getAltarHandler(block: number, type: GridType, showTips = true): boolean {
   const domain = ShenYM.I;
   const map = SyMapM.I;
-  if (!map.isOurSide(block) || !map.getMinerHead(block)) return true;
+  if (!map.isOurSide(block) || !map.getMinerId(block)) return true;
   if (!map.isMiner(block)) tell(showTips, '同阵营祈祷中');
   else if (!map.hasAward(block, type)) tell(showTips, '正在祈祷中');
   else if (showTips && !domain.isNeedGuide) showSYSTXX(1);

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { centreOf, touches } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
+import { RoleM } from '#m/mgr/RoleM';
 import { member } from '#sandbox/features/domain/member';
 import { countOf } from '#sandbox/services';
 import { type HeadlessGame, playHeadless } from '#tests/support/headless';
@@ -43,6 +44,7 @@ test.each([
 ])('a first visit is led over land, altar, prayer and income to the real map, where %s', async (_, moves) => {
   const game = await goThere({ domain: 'new' });
   const { player } = game;
+  RoleM.I.d.Show_Head = 0;
   if (moves) player.send(ProtoId.J2CSZState_ID, { SzState: SYStage.NY, ZoneState: 0 });
   const steps: number[] = [];
   while (ShenYM.I.isNeedGuide && steps.length < 20) {

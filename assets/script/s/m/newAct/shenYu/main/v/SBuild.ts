@@ -92,17 +92,16 @@ export class SBuild extends CmpBse {
     const { grid_info: grid } = this;
     if (!grid || !this.isShown || grid.gid === GridType.Dragon) return;
     const map = SyMapM.I;
-    const head = map.getMinerHead(grid.index);
+    const isPrayedAt = map.getMinerId(grid.index) > 0;
     this.setLevelActive(grid.index !== openBlock);
-    this.head.active = head > 0;
-    this.altrl.active = head > 0;
-    if (!head) {
+    this.head.active = this.altrl.active = isPrayedAt;
+    if (!isPrayedAt) {
       if (this.award) this.award.active = false;
       this.info.active = isCity(grid.gid);
       this.miner_end_time = -1;
       return;
     }
-    RHead.show(this.head, head, map.getMinerHeadFrame(grid.index));
+    RHead.showOther(this.head, map.getMinerHead(grid.index), map.getMinerHeadFrame(grid.index));
     const building = map.getBuildData(grid.index);
     const world = WorldStrFormat(building?.WorldName, building?.LoginMergeAreaId, building?.MergeWorldName);
     this.text.string = map.isMiner(grid.index) ? '我' : `${world}${building?.Nick ?? ''}`;
