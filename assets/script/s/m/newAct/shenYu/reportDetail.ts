@@ -7,6 +7,8 @@ import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { SmallOptions } from '#m/ui/windowOptions';
 import { isLimitLinkTo, limitLinkToHandler } from '#s/com/item/sourceLinks';
+import { BagWindowTab } from '#s/m/bag/ids';
+import { MailFn, MailPage } from '#s/m/mail/ids';
 import { showPlayer } from '#s/m/player/info/showPlayer';
 import { isBuilt, openBig } from '#s/uts/openBig';
 import type { SZReport } from '#types/proto';
@@ -19,9 +21,6 @@ import { ShenYM } from './ShenYM';
 type Frame = Pick<SmallOptions, 'btnType' | 'btnConfirm' | 'btnCancel'>;
 
 const SIZE = { width: 650, height: 441 };
-/** The function of the bag's page for materials. */
-const BAG_FUNCTION = 303;
-const BAG_PAGE = 2;
 
 /** Runs inside the domain: now, or once the player is there. */
 function inside(go: () => void): void {
@@ -62,8 +61,9 @@ const getSYRtDtRewardInfo = () =>
 
 const getSYRtDtLMKillEliteInfo = () =>
   goAndSee(() => {
-    const open = () => openBig({ prefabName: UI_PH.BagUI, selectedIndex: BAG_PAGE }, BAG_PAGE, 1, 1);
-    if (isLimitLinkTo(BAG_FUNCTION)) limitLinkToHandler(open, '背包');
+    const { mail } = BagWindowTab;
+    const open = () => openBig({ prefabName: UI_PH.BagUI, selectedIndex: mail }, mail, MailPage.mails);
+    if (isLimitLinkTo(MailFn.mail)) limitLinkToHandler(open, '邮件');
     else open();
   });
 
