@@ -67,6 +67,7 @@ export class SYTaskM extends ModBse {
   showTaskGuide(step = 0): void {
     if (!ShenYM.I.netStatus()) return;
     if (step) this.next_guide_id = step;
+    E.I.onE(EId.On_SY_CheckTaskGuide);
     this.doAction(this.next_guide_id || (this.getTask()?.ClientFuncId ?? 0));
   }
 

@@ -135,6 +135,7 @@ test('the tasks of a god position are claimed, and the next one is celebrated', 
 test('the main task leads the hand through its windows to the prize', async () => {
   const game = await enter();
   const { player } = game;
+  await game.tap(centreOf(game.find('SyMenu/jt')!));
   for (const [task, steps] of [
     [8, 3],
     [11, 2],

@@ -104,6 +104,7 @@ export class SyMenu extends CmpBse {
     this.askForRewards();
     UIMgr.I.clk(this.bg, this.on_show_or_hide, this);
     this.addE(EId.On_SYMap_ChangeSYStage, this.updateMenus);
+    this.addE(EId.On_SY_CheckTaskGuide, this.onCheckTaskGuide);
     this.addE(EId.On_SYMap_Enter, () => {
       this.askForRewards();
       this.updateMenus();
@@ -148,6 +149,12 @@ export class SyMenu extends CmpBse {
   private drawFold(): void {
     this.jt_node.angle = this.is_show ? 90 : -90;
     this.red.active = !this.is_show;
+  }
+
+  /** The main task may lead to a button that is folded away. */
+  private onCheckTaskGuide(): void {
+    const hidden = this.is_show ? [] : MENU.slice(1).flatMap(({ guide }) => guide ?? []);
+    if (SYTaskM.I.checkNeedShowGuide(hidden)) this.on_show_or_hide();
   }
 
   /** The buttons slide out of the first one, or back into it. The column grows or shrinks as each arrives. */
