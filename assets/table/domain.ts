@@ -233,6 +233,7 @@ export const Cfg_ShenWeiTask: Sample<'Cfg_ShenWeiTask_Data'> = POSITIONS.slice(1
     Id: 10 * (at + 1) + index + 1,
     ...task,
     CounterType: index + 1,
+    ClientFuncId: DomainFn.domain,
     Prize: `${essence}:${20 * (at + 1)}`,
   })),
 );
