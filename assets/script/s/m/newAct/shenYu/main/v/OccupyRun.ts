@@ -57,6 +57,7 @@ export class OccupyRun {
     holder.active = true;
     figure.position = start_pos;
     setFollowers(figure, CfgPse.I.getFollowerSkinResID(), RoleM.I.d);
+    for (const follower of figure.followers) follower.scale = FIGURE_SCALE;
     figure.walking.initPositionFollower();
     SyMapM.I.setCaptureMovingIndex(grid.index);
     const seconds = runSeconds(start_pos, target);
