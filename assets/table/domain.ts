@@ -389,7 +389,7 @@ export const Cfg_FightScene: Sample<'Cfg_FightScene_Data'> = [
 ].map((kind) => ({ Id: kind, FBType: String(kind), KillFight: 1, FightReportWin: 1, FightReportFail: 11 }));
 
 export const Cfg_Map: Sample<'Cfg_Map_Data'> = [
-  { ...ground(3002, '神域', 'waste'), MapType: MapSceneType.SY, InstanceType: MapType.SYMAP },
+  { ...ground(3002, '神域', 'waste'), MapType: MapSceneType.SY, InstanceType: MapType.SYMAP, IsCross: 1 },
 ];
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
