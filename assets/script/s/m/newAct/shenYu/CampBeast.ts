@@ -77,7 +77,8 @@ export class CampBeast {
   isGetGuiShuBoss = () => this.hasFallen(ShenYM.I.getCampId());
   /** The camp has won the right to enter the temple. */
   isCanEnterTG = this.isGetGuiShuBoss;
-  isAttackedBoss = () => (this.building?.Block?.Attacked ?? 0) > 0 || this.hurt > 0;
+  /** By anybody of the camp. */
+  isAttackedBoss = () => (this.building?.Block?.Attacked ?? 0) > 0 || this.ranks.length > 0;
 
   setAwards(ids: readonly number[]): void {
     this.awards.clear();
