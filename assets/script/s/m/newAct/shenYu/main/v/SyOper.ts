@@ -190,7 +190,7 @@ export class SyOper extends CmpBse {
     }
     if (isAltar(type)) return hasStrength(type);
     const cells = !grid.hasExGid && grid.tls.length ? grid.tls : [grid.tl];
-    return this.map.isNearCamp(cells) && hasStrength(type);
+    return this.map.isNearCamp(cells) && hasStrength(grid.gid as GridType);
   }
 
   /** The own figure runs to another cell. */
