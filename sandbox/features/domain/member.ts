@@ -124,7 +124,7 @@ export function addReport(player: Player, kind: ReportKind, about: Partial<SZRep
     ...about,
   };
   own.reports.push(report);
-  if (own.isInside) player.send(ProtoId.J2CSZReports_ID, { Reports: [report] });
+  if (player.isOnline) player.send(ProtoId.J2CSZReports_ID, { Reports: [report] });
 }
 
 // The bag
