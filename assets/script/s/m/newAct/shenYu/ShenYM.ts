@@ -121,7 +121,7 @@ export class ShenYM extends ModBse {
   // The season
 
   setActInfo(info: S2CSZInfo): void {
-    this.marks.beginSeason();
+    this.marks.beginSeason(info.Term);
     const isSound = info.Term > 0 && info.StartTime < info.EndTime && info.PrepareStartTime <= info.PrepareEndTime;
     this.times.info = isSound ? info : null;
     if (isSound) this.season.start(info);

@@ -43,7 +43,7 @@ export class ShenYN extends NetBse {
   private hearSeason(): void {
     const domain = ShenYM.I;
     this.hear(ProtoId.S2CSZInfo_ID, (info) => domain.setActInfo(info));
-    this.hear(ProtoId.S2CShenYuTigs_ID, ({ Tigs }) => domain.marks.load(Tigs));
+    this.hear(ProtoId.S2CShenYuTigs_ID, ({ Tigs, Term }) => domain.marks.load(Tigs, Term));
     this.hear(ProtoId.S2CShenYuData_ID, (data) => domain.setOutsideData(data));
     this.hear(ProtoId.S2CEnterShenYu_ID, (reply) => this.s_S2CEnterShenYu(reply));
     this.hear(ProtoId.S2CLeaveShenYu_ID, (reply) => domain.exitShenYu(reply));

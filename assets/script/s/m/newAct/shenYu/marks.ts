@@ -17,16 +17,20 @@ export enum TipsRecord {
 /** The marks of one season. The server keeps them, so that they survive a restart. */
 export class Marks {
   private readonly set = new Set<TipsRecord>();
+  /** Whose marks these are; 0 while that is not known. */
+  private term = 0;
 
-  load(marks: readonly TipsRecord[]): void {
+  load(marks: readonly TipsRecord[], term = 0): void {
+    this.term = term;
     this.set.clear();
     for (const mark of marks) this.set.add(mark);
   }
 
   /** A season that the player has not seen yet forgets all marks of the one before. */
-  beginSeason(): void {
-    if (this.getTipsRecordByKey(TipsRecord.TERM_ID)) return;
-    this.load([TipsRecord.TERM_ID]);
+  beginSeason(term: number): void {
+    const isNext = term > 0 && this.term > 0 && term !== this.term;
+    if (!isNext && this.getTipsRecordByKey(TipsRecord.TERM_ID)) return;
+    this.load([TipsRecord.TERM_ID], term);
     ShenYN.I.c_C2SShenYuSaveTigs([], true);
   }
 
