@@ -123,7 +123,7 @@ export class Buffs {
   /** Drops what has run out. */
   gtTimeEndBuff(): void {
     const now = ShenYM.I.getSYServerTime();
-    const running = this.held.filter(({ ExpireTime }) => !ExpireTime || ExpireTime > now);
+    const running = this.held.filter(({ ExpireTime, Value }) => Value > 0 || !ExpireTime || ExpireTime > now);
     if (running.length === this.held.length) return;
     this.held = running;
     E.I.onE(EId.On_SYBuff_Change);
