@@ -60,9 +60,8 @@ export class CampBeast {
     return (Config.I.Cfg_GodAttribute_Data[SYConfig.key62]?.IntValue ?? 0) > record.Attacked;
   }
 
-  /** The camps that have beaten their beast. */
+  /** These camps, too, have beaten their beast. */
   setFallen(camps: readonly number[]): void {
-    this.fallen.clear();
     for (const camp of camps) this.fallen.add(camp);
     E.I.onE(EId.On_SYMap_UpdateBossGuiShu);
   }
