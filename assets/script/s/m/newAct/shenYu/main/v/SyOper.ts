@@ -6,7 +6,7 @@ import { setTap } from '#m/ui/cells';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
-import { TimeSpanFormat2 } from '#m/uts/durations';
+import { TimeSpanFormat, TimeSpanFormat2 } from '#m/uts/durations';
 import { setSprite } from '#m/uts/sprites';
 import { SYFBM } from '../../dungeon/SYFBM';
 import type { GridInfo } from '../../GridInfo';
@@ -127,7 +127,7 @@ export class SyOper extends CmpBse {
     const { grid } = this;
     if (!grid) return;
     const left = this.map.getAltrDropTime(grid.index) - ShenYM.I.getSYServerTime();
-    this.fqTime.string = `占领剩余 ${TimeSpanFormat2(Math.max(0, left), 'H:i:s')}`;
+    this.fqTime.string = `占领剩余 ${TimeSpanFormat(Math.max(0, left), 'H:i:s')}`;
     this.fqPray.active = !this.map.getMinerId(grid.index);
     if (left <= 0) this.upadteShowBtn();
   }

@@ -2,7 +2,7 @@ import type { Label, Node, Sprite } from '#engine';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { TimeSpanFormat2 } from '#m/uts/durations';
+import { TimeSpanFormat } from '#m/uts/durations';
 import { setSprite } from '#m/uts/sprites';
 import { getIconPath, gGidConfig, gName } from '../../gridTypes';
 import { showAltrLv } from '../../openers';
@@ -42,7 +42,7 @@ export class SYSTIt extends CmpBse {
     const end = isPraying ? SyMapM.I.getMineTime(this.block) : SyMapM.I.getAltrDropTime(this.block);
     const left = end - ShenYM.I.getSYServerTime();
     const prayer = isPraying ? '祈祷中' : '未祈祷';
-    this.state.string = left > 0 ? `${prayer}  剩余${TimeSpanFormat2(left, 'H:i:s')}` : prayer;
+    this.state.string = left > 0 ? `${prayer}  剩余${TimeSpanFormat(left, 'H:i:s')}` : prayer;
   }
 
   go(): void {
