@@ -1,4 +1,5 @@
 import { GmMgr } from '#m/mgr/GmMgr';
+import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -139,7 +140,12 @@ function menuBadges() {
     {
       id: RId.ShenYu_Shop_Icon,
       parent: DomainBadge.Menu,
-      on: [EId.On_RandomShop_Change, EId.On_SYMap_Enter, EId.On_SY_SYStageChange],
+      on: [
+        EId.On_RandomShop_Change,
+        RoleM.I.getAttrEId('ShenyuShop_RefreshCount'),
+        EId.On_SYMap_Enter,
+        EId.On_SY_SYStageChange,
+      ],
       // The truce closes the shop.
       when: () => domain.isShow && !domain.isEndSJ() && SYShpM.I.hasFreeRefresh,
     },

@@ -1,6 +1,7 @@
 import type { Label, Node, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
+import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgBox } from '#m/ui/MsgBox';
@@ -30,7 +31,8 @@ export class MysShp extends CmpBse {
   private shop!: RandomShop;
 
   override onLoad(): void {
-    this.addE(EId.On_RandomShop_Change, this.fill);
+    const refreshes = (['SecretMallRe', 'ShenyuShop_RefreshCount'] as const).map((name) => RoleM.I.getAttrEId(name));
+    this.addEach([EId.On_RandomShop_Change, ...refreshes], this.fill);
   }
 
   upUi(shop: RandomShop): void {
