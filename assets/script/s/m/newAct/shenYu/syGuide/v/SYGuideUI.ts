@@ -35,7 +35,11 @@ export class SYGuideUI extends GuidePointer {
     step.showCompCallback = null;
     showCompCallback?.();
     this.seconds += dt;
-    if (step.time > 0 && this.seconds > step.time) SYGuideM.I.shown = null;
+    if (step.time > 0 && this.seconds > step.time) {
+      // A dungeon's map is locked until its guide has ended. Elsewhere whoever does not follow is left in peace.
+      if (SYGuideM.I.isDoing()) this.tapped();
+      else SYGuideM.I.shown = null;
+    }
   }
 
   override onDestroy(): void {
