@@ -1,4 +1,4 @@
-import { Btn, Card, COLOR, Column, Heading, Plate, Rich, Row, Text, view } from '#kit';
+import { Btn, Card, COLOR, Heading, Plate, Rich, Row, Scroll, Text, view } from '#kit';
 import { ItemRow } from '#prefab/com/bag/BgItem';
 import { Popup } from '#prefab/com/popup';
 import { SYAltr } from '#s/m/newAct/shenYu/v/altar/SYAltr';
@@ -24,9 +24,9 @@ export default view(SYAltr, (self) => (
       <Rich ref={self.partnerText} fontSize={18} align="left" width={490} x={-212} y={-30} />
     </Card>
     <Heading text="概率获得" />
-    <Column height={92}>
+    <Scroll horizontal centred size={[590, 92]}>
       <ItemRow node={self.prizes} side={86} gap={20} />
-    </Column>
+    </Scroll>
     <Row height={76} gap={24}>
       <Btn name="BtnShare" node={self.btnShare} tone="jade" text="分享" onTap={self.share} />
       <Btn

@@ -1,11 +1,11 @@
-import { Column, DialogPage, view } from '#kit';
+import { DialogPage, Scroll, view } from '#kit';
 import note from '#prefab/m/shenYu/SYNtIt';
 import { SYNote } from '#s/m/newAct/shenYu/v/altar/SYNote';
 
 export default view(SYNote, (self) => (
   <DialogPage name="SYNote" size={[650, 400]}>
-    <Column name="content" node={self.content}>
+    <Scroll centred content={self.content} size={[590, 324]}>
       {note}
-    </Column>
+    </Scroll>
   </DialogPage>
 ));
