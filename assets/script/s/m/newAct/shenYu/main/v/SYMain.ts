@@ -80,11 +80,7 @@ export class SYMain extends CmpBse {
     this.showGM();
     this.showStage();
     this.onShenW();
-    for (const [name, prefab] of Object.entries(WIDGETS)) {
-      // During the truce there is no place for buffs.
-      const place = this.places.getChildByName(name);
-      if (place) this.load(place, prefab);
-    }
+    for (const [name, prefab] of Object.entries(WIDGETS)) this.load(this.places.need(name), prefab);
   }
 
   /** The chat with the domain's buttons belongs to the lobby, whose own controls are hidden here. */
@@ -98,6 +94,7 @@ export class SYMain extends CmpBse {
 
   override onEnable(): void {
     this.borrowChat();
+    RHead.show(this.head);
   }
 
   override onDestroy(): void {
@@ -118,7 +115,6 @@ export class SYMain extends CmpBse {
     UIMgr.I.clk(this.cityNode, () => E.I.onE(EId.On_SYMap_backMainCity), this);
     UIMgr.I.clk(this.swNode, this.openPosition, this);
     RedDot.Add(DomainBadge.Menu_ShenWei, this.swNode, { x: 96, y: 28 });
-    RHead.show(this.head);
   }
 
   private on_checkmap_clicked(): void {
@@ -154,7 +150,7 @@ export class SYMain extends CmpBse {
       this.newdesc.string = `${from}\n至\n${to}`;
       setSprite(this.title, `i/m/newAct/shenYu/${title}`);
     }
-    if (stage === SYStage.SY_OVER && this.node_buff.isValid) this.node_buff.destroy();
+    this.node_buff.active = stage !== SYStage.SY_OVER;
     this.updateMainTaskActive();
   }
 
