@@ -4,6 +4,7 @@ import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { ModBse } from '#m/ui/ModBse';
+import { NowS } from '#m/uts/serverClock';
 import { single } from '#m/uts/single';
 import {
   type J2CSZBlocks,
@@ -323,7 +324,7 @@ export class SyMapM extends ModBse {
     this.run.until = ms;
   }
 
-  isCaptureMoveing = () => ShenYM.I.getSYServerTimeMS() < this.run.until;
+  isCaptureMoveing = () => NowS() < this.run.until;
 
   // Protection
 
