@@ -1,16 +1,14 @@
 import { EId } from '#m/net/EId';
 import { PagedWindow } from '#s/com/v/PagedWindow';
 import { RId } from '#s/m/redDot/RId';
-import { DomainFn } from '../../ids';
 import { ActKHTabId, ActKHType, SYActM } from '../SYActM';
 
 const PAGES = 'p/m/newAct/shenYu/main/';
-const opensWith = DomainFn.activities;
 const TABS = [
-  { prefabName: `${PAGES}SYSupp`, badge: RId.SYAct_Login, kinds: [ActKHType.Login], opensWith },
-  { prefabName: `${PAGES}KuaFWh`, badge: RId.SYAct_Wish, kinds: [ActKHType.WishPerson, ActKHType.WishCamp], opensWith },
-  { prefabName: `${PAGES}SYPnTR`, badge: RId.SYAct_Charge, kinds: [ActKHType.Recharge], opensWith },
-  { prefabName: `${PAGES}SYTrea`, badge: RId.SYAct_Trea, kinds: [], opensWith },
+  { prefabName: `${PAGES}SYSupp`, badge: RId.SYAct_Login, kinds: [ActKHType.Login] },
+  { prefabName: `${PAGES}KuaFWh`, badge: RId.SYAct_Wish, kinds: [ActKHType.WishPerson, ActKHType.WishCamp] },
+  { prefabName: `${PAGES}SYPnTR`, badge: RId.SYAct_Charge, kinds: [ActKHType.Recharge] },
+  { prefabName: `${PAGES}SYTrea`, badge: RId.SYAct_Trea, kinds: [] },
 ];
 
 /** The activities of a season. A tab is there while one of its activities runs, and that of the pass always. */

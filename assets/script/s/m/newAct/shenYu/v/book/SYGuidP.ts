@@ -1,4 +1,3 @@
-import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { PagedWindow } from '#s/com/v/PagedWindow';
@@ -12,9 +11,7 @@ const OPENS_WITH = SkinFn.fashion;
 /** The domain's guide book. */
 export class SYGuidP extends PagedWindow {
   static Show(tab = 0): void {
-    if (OpenLmtM.CalcLimit(OPENS_WITH)) {
-      UIMgr.I.showWindowFrameBig<SYGuidP>({ prefabName: 'p/m/newAct/shenYu/main/SYGuidP' }, tab);
-    }
+    UIMgr.I.showWindowFrameBig<SYGuidP>({ prefabName: 'p/m/newAct/shenYu/main/SYGuidP' }, tab);
   }
 
   protected readonly pages = [{ prefabName: 'p/m/newAct/shenYu/v/SYGuid', opensWith: OPENS_WITH }];
