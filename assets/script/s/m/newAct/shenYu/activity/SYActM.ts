@@ -252,7 +252,8 @@ export class SYActM extends ModBse {
     if (Tasks.length) this.updatePassCheckTask(Tasks);
     if (Exp !== before.Exp) E.I.onE(EId.On_SYAct_Pass_UpdateExp);
     if (this.isPassKnown && Level > before.Level) E.I.onE(EId.On_SYAct_Pass_LevelChange);
-    if (this.isPassKnown && BuyTimes > before.BuyTimes) E.I.onE(EId.On_SYAct_Pass_BuyTimesResult);
+    const isBought = BuyTimes > before.BuyTimes || (Buy === 1 && !before.isBought);
+    if (this.isPassKnown && isBought) E.I.onE(EId.On_SYAct_Pass_BuyTimesResult);
     this.isPassKnown = true;
     this.tellUpdate(ActKHType.Treasure);
   }
