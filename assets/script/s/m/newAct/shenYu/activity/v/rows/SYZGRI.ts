@@ -66,7 +66,8 @@ export class SYZGRI extends CmpBse {
     const isPlayer = (this.type - 1) % KINDS < SECTS - 1;
     const face = isPlayer ? holder?.Show : undefined;
     const camp = holder?.Camp ?? 0;
-    this.sect.string = isPlayer && holder ? WorldStrFormat(holder.Show?.WorldName) + holder.Xianzong : '';
+    const world = WorldStrFormat(face?.WorldName, face?.LoginMergeAreaId, face?.MergeWorldName);
+    this.sect.string = isPlayer && holder ? world + holder.Xianzong : '';
     this.node_head.active = face !== undefined && face !== null;
     this.nullnode_head.node.active = !this.node_head.active;
     this.sp_vip.active = this.node_head.active;
