@@ -17,7 +17,6 @@ export class SYSTReward extends CmpBse {
     this.addE(EId.On_SY_AltarRewardShow, this.draw);
     ShenYN.I.c_C2JSZSettlement();
     ShenYN.I.c_C2JSZMineRewardInfo();
-    this.draw();
   }
 
   private draw(): void {
