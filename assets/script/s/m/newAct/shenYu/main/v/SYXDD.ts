@@ -101,13 +101,13 @@ export class SYXDD extends CmpBse {
       if (coin === INGOTS) MsgToast.Show('元宝不足，无法兑换');
       else MsgToast.ShowWithColor(Config.I.getMsgC(TOO_FEW, Config.I.Cfg_Item_Data[coin]?.Name ?? ''));
     } else if (!canClick(`SYXDDBUY${type}`, THROTTLE_SECONDS)) {
-      if (type === 1) this.confirm(price);
+      if (type === 1) this.confirm(`${price}${Config.I.GetCfgItemName(coin)}`);
       else ShenYN.I.c_C2SShenYuGodAction(type);
     }
   }
 
-  private confirm(price: number): void {
-    const text = `是否花费<color=#ff3e40>${price}仙玉</c>购买行动值`;
+  private confirm(price: string): void {
+    const text = `是否花费<color=#ff3e40>${price}</c>购买行动值`;
     const send = () => ShenYN.I.c_C2SShenYuGodAction(1);
     const forget = { func: () => setUnasked(QUESTION, false) };
     askUnlessTicked({ key: QUESTION, text, yes: '购买', btnCancel: forget, btnClose: forget }, send);
