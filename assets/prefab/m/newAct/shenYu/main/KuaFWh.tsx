@@ -10,15 +10,13 @@ export default view(KuaFWh, (self) => (
       <Plate solid name="time" size={[440, 40]} pin={{ left: 14, top: 10 }}>
         <Row name="line" height={36} gap={8}>
           <Text name="LabelTimeTitle" ref={self.LabelTimeTitle} role="light" fontSize={20} />
-          <node name="layouttime" node={self.layouttime_node} size={[190, 36]}>
-            <Text name="LabelTime" ref={self.LabelTime} role="count" color="#ffd877" x={-24} />
-            {tappable(
-              <node name="tips" size={[56, 56]} x={72}>
-                <sprite src="i/com/g/img_gth" size={[28, 28]} />
-              </node>,
-              { onTap: self.showTimes },
-            )}
-          </node>
+          {tappable(
+            <node name="layouttime" node={self.layouttime_node} size={[190, 56]}>
+              <Text name="LabelTime" ref={self.LabelTime} role="count" color="#ffd877" x={-24} />
+              <sprite name="tips" src="i/com/g/img_gth" size={[28, 28]} x={72} />
+            </node>,
+            { onTap: self.showTimes },
+          )}
         </Row>
       </Plate>
       <RoundBtn kind="help" name="btn_help" onTap={self.showRules} pin={{ right: 12, top: 12 }} />
