@@ -4,7 +4,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import type { J2CSZBuilding, J2CSZShenshouRank, SZHurt } from '#types/proto';
 import type { GridInfo } from './GridInfo';
-import { gGidConfig, guardValues } from './gridTypes';
+import { gGidConfig, guardOf, guardValues } from './gridTypes';
 import { blockOf } from './main/domainMap';
 import { ShenYM } from './ShenYM';
 import { GridType, SYConfig } from './SYConfig';
@@ -34,8 +34,8 @@ export class CampBeast {
   getCampBossBuildingInfo = () => this.building;
 
   getSSBossMaxHp(): number {
-    const { building } = this;
-    return building ? building.MaxHp || (guardValues(building.Monster)?.Attr_1 ?? 0) : 0;
+    const { building, grid } = this;
+    return building ? building.MaxHp || (guardValues(building.Monster || guardOf(grid?.gid ?? 0))?.Attr_1 ?? 0) : 0;
   }
 
   /** Its building is among all others that are told of. */

@@ -1,6 +1,7 @@
 /** What the kinds of the map's cells are called, cost and show. */
 import { Config, type Row } from '#m/cfg/Config';
 import { Game } from '#m/sdk/Game';
+import { jsonList } from '#m/uts/records';
 import { Camp, GridType, OperType } from './SYConfig';
 
 export type SectionRow = Row<'Cfg_SectionMap_Data'>;
@@ -99,6 +100,8 @@ export const gGodId = (type: number) => gGidConfig(type)?.GodId ?? 0;
 export const gSettleTime = (type: number) => gGidConfig(type)?.SettleTime ?? 0;
 /** `[[refresh id, weight]]` as JSON. */
 export const gMonsterId = (type: number) => gGidConfig(type)?.MonsterId ?? '[]';
+/** The refresh id of what stands there first; 0 for nothing. */
+export const guardOf = (type: number) => jsonList<[refreshId: number, weight: number]>(gMonsterId(type))[0]?.[0] ?? 0;
 
 /** The attributes of a monster's set at a level. */
 export const getAttrMCfg = (attrId: number, level: number) => Config.I.Cfg_Attr_Monster_Data[attrId]?.[level];

@@ -16,7 +16,7 @@ import { AutoResolution } from '#m/com/AutoResolution';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { setSprite } from '#m/uts/sprites';
-import { getBossNamePath, getCampCityGid, getIconPath, gMonsterId, gOffset, isBoss } from '../../gridTypes';
+import { getBossNamePath, getCampCityGid, getIconPath, gOffset, guardOf, isBoss } from '../../gridTypes';
 import { ShenYM } from '../../ShenYM';
 import { SyMapM } from '../../SyMapM';
 import type { MapCell } from '../domainMap';
@@ -88,8 +88,7 @@ const INWARDS: Record<Dir, MapCell> = {
 /** The beast that guards the camp, with its name. */
 function beastNode(type: GridType): Node {
   const node = new Node(`boss_${type}`);
-  const [[refresh]] = JSON.parse(gMonsterId(type)) as [refreshId: number, weight: number][];
-  const [monster] = String(Config.I.Cfg_Refresh_Data[refresh]?.MonsterIds ?? '').split(/[|,]/);
+  const [monster] = String(Config.I.Cfg_Refresh_Data[guardOf(type)]?.MonsterIds ?? '').split(/[|,]/);
   const figure = new AiaCom(
     Config.I.Cfg_Monster_Data[Number(monster)]?.AnimId ?? 0,
     ACTION_RES_TYPE.PET,

@@ -13,7 +13,7 @@ import { SkItem } from '#s/com/v/SkItem';
 import type { J2CSZBuilding } from '#types/proto';
 import { looksOf } from '../../Buffs';
 import type { GridInfo } from '../../GridInfo';
-import { gBeastBuff, gName } from '../../gridTypes';
+import { gBeastBuff, gName, guardOf } from '../../gridTypes';
 import { ShenYM } from '../../ShenYM';
 import { ShenYN } from '../../ShenYN';
 import { SYConfig } from '../../SYConfig';
@@ -69,6 +69,7 @@ export class SYSHSS extends Guardian {
     this.showBuffs();
     this.buildBoxes();
     this.timePlate.active = false;
+    this.showMonster(guardOf(this.gid));
     const building = SyMapM.I.beast.getCampBossBuildingInfo();
     if (building) this.onData(building);
     else this.updateProgress(0);
@@ -90,7 +91,7 @@ export class SYSHSS extends Guardian {
   private onData(building: J2CSZBuilding): void {
     const { Block: record } = building;
     if (record?.Block !== this.index) return;
-    this.monster_max_hp = building.MaxHp || this.monster_max_hp;
+    this.monster_max_hp = SyMapM.I.beast.getSSBossMaxHp() || this.monster_max_hp;
     this.attack_num = record.Attacked;
     this.showMonster(building.Monster);
     this.updateProgress(record.Hp);
