@@ -23,8 +23,6 @@ export class CampBeast {
   private ranks: readonly SZHurt[] = [];
   private hurt = 0;
   private rank = 0;
-  /** Its badge; undefined until it was first worked out. */
-  isRed: boolean | undefined;
 
   setCampBossGridInfo(grid: GridInfo): void {
     this.grid = grid;
@@ -43,7 +41,6 @@ export class CampBeast {
     const block = building.Block?.Block;
     if (!this.grid?.tls.some((cell) => blockOf(cell) === block)) return;
     this.building = building;
-    this.isRed = this.getSSBossRedStatus();
     E.I.onE(EId.On_SYMap_ShenS_State);
   }
 
@@ -64,6 +61,7 @@ export class CampBeast {
   setFallen(camps: readonly number[]): void {
     for (const camp of camps) this.fallen.add(camp);
     E.I.onE(EId.On_SYMap_UpdateBossGuiShu);
+    E.I.onE(EId.On_SYMap_ShenS_State);
   }
 
   /** From the temple's preparation on, every beast belongs to its camp. */
@@ -88,6 +86,7 @@ export class CampBeast {
   addAward(id: number): void {
     this.awards.add(id);
     E.I.onE(EId.On_SYMap_UpdateBossAward, id);
+    E.I.onE(EId.On_SYMap_ShenS_State);
   }
 
   isRecvAward = (id: number) => this.awards.has(id);
