@@ -38,15 +38,14 @@ export class SYSWM extends ModBse {
   }
 
   private tasks: readonly SZTask[] = [];
-  /** As last told; 0 until the domain has told it since the entry. */
+  /** As last told; 0 from leaving the domain until it is told again. */
   private known = 0;
 
   override init(): void {
     this.addE(EId.On_sShenW, this.compare);
-    const forget = () => {
+    this.addE(EId.On_SYMap_Exit, () => {
       this.known = 0;
-    };
-    this.addEach([EId.On_SYMap_Enter, EId.On_SYMap_Exit], forget);
+    });
   }
 
   /** A rise while the player is inside is celebrated. */
