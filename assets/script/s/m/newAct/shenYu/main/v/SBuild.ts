@@ -108,6 +108,7 @@ export class SBuild extends CmpBse {
     this.city.active = false;
     this.info.active = true;
     this.miner_end_time = map.getMineTime(grid.index) - ShenYM.I.getSYServerTime();
+    this.time.string = '';
     this.updateTime();
   }
 
