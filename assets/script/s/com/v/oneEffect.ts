@@ -1,12 +1,9 @@
 import type { Node } from '#engine';
-import { AiaCfg } from '#m/cfg/AiaCfg';
-
-const playing = new WeakMap<Node, string>();
+import { AiaCfg, effectName } from '#m/cfg/AiaCfg';
 
 /** Loops a sheet in place of the one that the holder had. The same sheet again plays on. */
 export function showOnlyEffect(holder: Node, path: string): void {
-  if (playing.get(holder) === path) return;
-  playing.set(holder, path);
+  if (holder.getChildByName(effectName(path))) return;
   holder.clearChildren();
   AiaCfg.I.showEffect(path, holder, 'loop');
 }
