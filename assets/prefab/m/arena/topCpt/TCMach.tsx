@@ -5,7 +5,7 @@ import { TCMach } from '#s/m/arena/topCpt/v/TCMach';
 import { Versus } from './com/versus';
 
 export default view(TCMach, (self) => (
-  <Popup self={self} name="TCMach" size={[650, 520]} title="巅峰对决">
+  <Popup self={self} name="TCMach" size={[650, 520]} title="巅峰对决" stays>
     <Versus left={self.own} right={self.other} />
     <node size={[590, 140]}>
       <node name="btn_bottom" node={self.btn_bottom}>
