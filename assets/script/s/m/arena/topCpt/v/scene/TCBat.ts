@@ -136,10 +136,12 @@ export class TCBat extends CmpBse {
 
   autoFit(): void {
     this.unschedule(this.autoFit);
-    if (!TopCpM.I.AutoFit || isDown()) return;
+    if (!TopCpM.I.AutoFit) return;
     const isFree = ({ LifeState, FightSign, UserId }: RoleAttrs) =>
       !LifeState && !FightSign && UserId !== RoleM.I.userID;
-    const target = [...MapMgr.I.mapAllRole.values()].find(({ roleModel }) => isFree(roleModel.d));
+    const target = isDown()
+      ? undefined
+      : [...MapMgr.I.mapAllRole.values()].find(({ roleModel }) => isFree(roleModel.d));
     if (!target) return void this.scheduleOnce(this.autoFit, RETRY_SECONDS);
     this.idleSeconds = 0;
     goFor(target);
