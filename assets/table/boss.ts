@@ -12,10 +12,10 @@ export const sure = (id: number, count = 1) => `${id}:2:${count}`;
 export const maybe = (id: number, count = 1) => `${id}:1:${count}`;
 export const prizes = (...entries: string[]) => entries.join('|');
 
-/** The row of a boss scene's map. */
+/** The row of a boss scene's map, where monsters are fought at a touch. */
 export function bossMap(id: number, name: string, place: Parameters<typeof ground>[2], InstanceType: number) {
   const rules = { MapType: MapSceneType.FB, InstanceType, MaxNum: 30, ReliveItem: `${ITEM.ingot}:20`, WalkType: 1 };
-  return { ...ground(id, name, place), ...rules };
+  return { ...ground(id, name, place), ...rules, BattleType: 3 };
 }
 
 export const Cfg_Map: Sample<'Cfg_Map_Data'> = [bossMap(MapID.WBos, '世界首领', 'waste', MapType.JJBOSS)];

@@ -98,7 +98,7 @@ export const Cfg_Item: Sample<'Cfg_Item_Data'> = ['金钥匙', '银钥匙', '铜
 export const Cfg_ItemSource: Sample<'Cfg_ItemSource_Data'> = [{ Id: FIRST, Desc: '异界妖门', FuncId: GATE_FN }];
 
 export const Cfg_Map: Sample<'Cfg_Map_Data'> = [
-  { ...bossMap(GATE_MAP, '异界妖门', 'waste', MapType.YJYM), MaxPlayerNum: 30, BattleType: 3 },
+  { ...bossMap(GATE_MAP, '异界妖门', 'waste', MapType.YJYM), MaxPlayerNum: 30 },
 ];
 
 export const Cfg_FightScene: Sample<'Cfg_FightScene_Data'> = [

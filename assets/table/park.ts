@@ -200,11 +200,10 @@ export const Cfg_FightScene: Sample<'Cfg_FightScene_Data'> = [
   BATTLE_TYPE.CrossBossPVP,
 ].map((kind, at) => ({ Id: FIRST + at, FBType: `${kind}`, KillFight: 1, FightReportWin: 1, FightReportFail: 11 }));
 
-/** By the touch mode of `BattleType`, players are challenged with a button. */
-const FIGHT_UNITS = 3;
+/** The touch mode that also has players challenged, with a button. */
 const AND_PLAYERS = 7;
 export const Cfg_Map: Sample<'Cfg_Map_Data'> = [
-  { ...bossMap(MapID.zooBat, '灵兽园', 'park', MapType.LSY), BattleType: FIGHT_UNITS },
+  bossMap(MapID.zooBat, '灵兽园', 'park', MapType.LSY),
   { ...bossMap(MapID.zooKFBat, '跨服灵兽园', 'valley', MapType.KFLSY), BattleType: AND_PLAYERS, IsCross: 1 },
 ];
 

@@ -115,7 +115,7 @@ export const Cfg_Monster: Sample<'Cfg_Monster_Data'> = [
 ];
 
 export const Cfg_Map: Sample<'Cfg_Map_Data'> = [
-  { ...bossMap(WAR_MAP, '仙宗战场', 'warField', OwnExit.SectWar), BattleType: 3, IsCross: 1 },
+  { ...bossMap(WAR_MAP, '仙宗战场', 'warField', OwnExit.SectWar), IsCross: 1 },
 ];
 
 export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [

@@ -242,9 +242,9 @@ export abstract class WarBar extends SceneOverlay {
     this.resume();
   }
 
-  /** Calls off the map's walk where the tap needed none. */
+  /** Calls off the map's walk where the tap needed none. Players have no unit type. */
   protected stopAtGoods(unit: AiaPly): void {
-    if (unit.unitType !== MONSTER_TYPE.Monster && isInReach(unit)) standStill();
+    if (unit.unitType && unit.unitType !== MONSTER_TYPE.Monster && isInReach(unit)) standStill();
   }
 
   protected sayGain(score: number): void {
