@@ -69,9 +69,10 @@ const fairy = (owner: Who, id: number) =>
 function ownPartners(player: Player): XZXSPartner[] {
   const me = attrs(player);
   const skins = (kind: PartnerKind, type: number) =>
-    ownedRows(player, type).map(({ Id, UnlockItem }) =>
-      partner(me, kind, Id, { Quality: tables.Cfg_Item_Data[UnlockItem]?.Quality ?? PLAIN_QUALITY }),
-    );
+    ownedRows(player, type).map(({ Id, UnlockItem, BelongToId }) => {
+      const item = UnlockItem || tables.Cfg_Partner_Data[BelongToId]?.UnlockItem || 0;
+      return partner(me, kind, Id, { Quality: tables.Cfg_Item_Data[item]?.Quality ?? PLAIN_QUALITY });
+    });
   return [
     ...petsOf(player).map(({ Id, IId, Q, PetType }) => pet(me, IId, Id, Q, PetType)),
     ...recordsOf(player).flatMap(({ Id }) => (rowOf(Id) ? fairy(me, Id) : [])),

@@ -82,7 +82,7 @@ export function gSInfo(skinId: number, force = false, owner = OWN_SKINS): SInfo 
 interface SkinChoice {
   /** Only those of one partner. */
   belong?: number;
-  /** Those that are not owned count as if they were. */
+  /** Also those that no item unlocks. */
   force?: boolean;
   sort?: boolean;
   owner?: typeof OWN_SKINS;

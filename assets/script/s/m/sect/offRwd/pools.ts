@@ -31,7 +31,8 @@ function skinLook(id: number): Partial<PtrHead> {
   if (id === PLAIN_WAR_GOD.id)
     return { Name: PLAIN_WAR_GOD.name, Quality: PLAIN_WAR_GOD.quality, AnimId: PLAIN_WAR_GOD.item };
   const skin = Config.I.Cfg_Skin_Data[id];
-  const item = Config.I.GetCfgItem(skin?.UnlockItem || PLAIN_BOYS[id] || id);
+  const kid = Config.I.Cfg_Partner_Data[skin?.BelongToId ?? 0];
+  const item = Config.I.GetCfgItem(skin?.UnlockItem || PLAIN_BOYS[id] || kid?.UnlockItem || id);
   const picture = gtSkId(item?.PicID ?? '');
   return {
     Name: skin?.Name ?? '',
@@ -49,7 +50,7 @@ function owned(sysType: PartnerKind, id: number, fields: Partial<PtrHead>): PtrH
 
 const bestFirst = (heads: PtrHead[]) => heads.sort((a, b) => b.Quality - a.Quality);
 const skins = (kind: PartnerKind, type: number) =>
-  bestFirst(skinList(type).flatMap(({ id, act }) => (act ? owned(kind, id, skinLook(id)) : [])));
+  bestFirst(skinList(type, { force: true }).flatMap(({ id, act }) => (act ? owned(kind, id, skinLook(id)) : [])));
 
 /** The plain one comes with the function, and is not among the owned skins. */
 function warGods(): PtrHead[] {
