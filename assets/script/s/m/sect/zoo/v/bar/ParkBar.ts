@@ -33,6 +33,7 @@ export type ParkRow = Pick<Row<'Cfg_Sect_Pets_Data'>, 'PetId' | 'Type' | 'Qualit
 const HALO = { sheet: 'e/zoo/ui_6573', scale: 1.4 };
 const NAME_Y = -34;
 const MONTH_CARD_TAB = 1;
+const DRESS_MS = 100;
 
 /** Base of the controls over both parks: the beast with its paid cool-down, the consumables, and the pets' plates. */
 export abstract class ParkBar extends SceneOverlay {
@@ -59,7 +60,8 @@ export abstract class ParkBar extends SceneOverlay {
   }
 
   override onLoad(): void {
-    this.addE(EId.On_MonsterEnterMap, this.dressUnit);
+    // A pet's record comes with the reply to the search, which follows the figure.
+    this.addE(EId.On_MonsterEnterMap, (unit) => this.after(DRESS_MS, () => unit.isValid && this.dressUnit(unit)));
     this.addE(EId.On_UptMonsterInfo, this.takeHealth);
   }
 
