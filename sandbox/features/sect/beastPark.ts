@@ -21,6 +21,7 @@ import {
   grant,
   healthOf,
   isFighting,
+  isInGame,
   isOpen,
   luck,
   matchesFor,
@@ -330,6 +331,11 @@ export default feature({
     ),
   onLogin(player) {
     if (!isOpen(player, ZooFn.park)) return;
+    tellPark(player);
+    tellBeast(player);
+  },
+  onOpened(player, functionId) {
+    if (functionId !== ZooFn.park || !isInGame(player)) return;
     tellPark(player);
     tellBeast(player);
   },
