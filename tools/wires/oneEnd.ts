@@ -87,6 +87,8 @@ export const ONE_END: Record<string, string[]> = {
     'On_Up_LNXG_GetReward',
     'On_Up_ZXTP_GetReward',
     'On_ActTheme3TaskFastFinish',
+    // The demon gate: On_MOVE_END.
+    'On_YJYMFB_START_FGT',
     // Altars: On_SYMap_UpdateBuilding. The domain's dungeon: On_SYFB_PlayersChange2 and On_SYFB_SiteChange.
     'On_SYMap_UpdateOneData',
     'On_SYFB_InSiteChange',

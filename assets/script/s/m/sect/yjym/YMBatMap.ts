@@ -115,8 +115,6 @@ export class YMBatMap {
     bus.addE(EId.On_FIGHT_STAR, () => this.onFightStar(), this);
     bus.addE(EId.On_FIGHT_REAL_END, (_win, report) => this.onFightEnd(report), this);
     bus.addE(EId.On_FightResult_Close, this.onFightResultClose, this);
-    bus.addE(EId.On_YJYMFB_START_FGT, (id) => this.doAttackByTarget(id), this);
-    bus.addE(EId.On_CLICK_MONSTER, ({ userID }) => this.onOpenBox(userID), this);
     bus.addE(EId.On_BAN_MOVEING, this.onCollecting, this);
     bus.addE(EId.On_Click_Ground, this.OnClickGround, this);
     bus.addE(EId.On_CLICK_CHACTER, (_, { userID }) => this.onClickChacter(userID), this);
@@ -372,12 +370,8 @@ export class YMBatMap {
   }
 
   private onClickChacter(id: number): void {
-    const unit = YMBatM.I.getTargetByMId(id);
-    const figure = getMonster(id);
-    if (!unit || !figure) return;
     // The map itself walks to a tapped unit.
-    this._findTargetID = id;
-    if (isThing(unit) && this.checkToColl(figure)) this.doOpenBox(unit);
+    if (YMBatM.I.getTargetByMId(id) && getMonster(id)) this._findTargetID = id;
   }
 
   private OnClickGround(byPlayer: boolean): void {
@@ -427,11 +421,6 @@ export class YMBatMap {
     else if (AtkType === ATK_TERGET.GW) YMBatM.I.sendAttackMonster(Id);
     else if (AtkType === ATK_TERGET.CJ) YMBatM.I.sendCollect(Id);
     else if (AtkType === ATK_TERGET.BOX) YMBatM.I.sendOpenBox(Id, MonsterModelId);
-  }
-
-  private onOpenBox(id: number): void {
-    const unit = YMBatM.I.getTargetByMId(id);
-    if (unit && isThing(unit)) this.doOpenBox(unit);
   }
 
   doOpenBox(unit: YMMonsterInfo): void {
