@@ -23,9 +23,12 @@ export class AllyFigures {
   }
 
   private showOtherPlayer(ally: SectFigure, offset: Vec2, lair?: Vec2): void {
-    if (MapMgr.I.getCharacter(ally.UserId)) return;
     const beside = ({ x, y }: Vec2) => ({ UserId: ally.UserId, X: x + offset.x, Y: y + offset.y });
-    MapMgr.I.players.protoEnterMap(new Msg.S2CPlayerEnterMap({ ...ally, ...beside(MapMove.I.roleCellSerial) }));
-    if (lair) MapMgr.I.walks.stopAt(new Msg.S2CPlayerStopMove(beside(lair)));
+    if (!MapMgr.I.getCharacter(ally.UserId))
+      MapMgr.I.players.protoEnterMap(new Msg.S2CPlayerEnterMap({ ...ally, ...beside(MapMove.I.roleCellSerial) }));
+    const figure = MapMgr.I.getCharacter(ally.UserId);
+    if (!figure || !lair || figure.walking.isGodInv) return;
+    figure.walking.isGodInv = true;
+    MapMgr.I.walks.stopAt(new Msg.S2CPlayerStopMove(beside(lair)));
   }
 }
