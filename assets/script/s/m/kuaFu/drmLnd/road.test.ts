@@ -93,7 +93,7 @@ test('a sweep pays once a day, a chapter reward is claimed, and the lobby knows 
 
   await game.tap('btn_close');
   game.player.setNow(getDateToMs('2025-6-12 00:00:01'));
-  await game.tap('level1');
+  await game.tap({ text: '幻兽幻境', within: 'kinds' });
   await game.tap('chapter1/fgtBtn');
   await game.until('the open chapter can be swept again', () =>
     DrmLndM.I.getZJ_GK(21, 1).every(({ CheckPointState: state }) => state === CheckPointState.cleared),

@@ -65,7 +65,6 @@ export class DrmLnd extends HubPage {
       return row?.Open && OpenLmtM.isOpen(row.FuncId);
     });
     if (!tabId) return;
-    this.isInChapter = false;
     if (levelIndex >= 0) this.openType = model.getHJType(tabId, levelIndex + 1);
     this.openType = model.fgtMsg.HJType || this.openType;
     this.tabTog(tabId);
@@ -73,7 +72,6 @@ export class DrmLnd extends HubPage {
 
   onKind(toggle: Toggle): void {
     this.openType = 0;
-    this.isInChapter = false;
     this.tabTog(KIND_TABS[this.tabArr.indexOf(toggle)]);
   }
 
@@ -93,6 +91,9 @@ export class DrmLnd extends HubPage {
 
   override start(): void {
     for (const level of LEVELS) UIMgr.I.clk(this.LvBtns[level], () => this.chooseLevel(level), this);
+    // A group tells only of another tab; the lit one leads back from a chapter.
+    for (const toggle of this.tabArr)
+      toggle.node.on('touchend', () => this.isInChapter && toggle.isChecked && this.onKind(toggle), this);
   }
 
   /** A locked difficulty leaves everything as it is. */
@@ -104,6 +105,7 @@ export class DrmLnd extends HubPage {
   private tabTog(tabId: number): void {
     if (OpenLmtM.CalcLimit(firstTypeOf(tabId)?.FuncId ?? 0)) {
       this.currTabId = tabId;
+      this.isInChapter = false;
       this.currLvEff.active = false;
       DrmLndN.I.c_staByTabId(tabId);
       for (const level of LEVELS) {
