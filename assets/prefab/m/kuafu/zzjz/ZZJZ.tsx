@@ -78,7 +78,7 @@ export default view(ZZJZ, (self) => (
       <Text ref={self.starLab} role="number" fontSize={40} align="left" x={-226} y={18} />
       <Text ref={self.passLab} role="caption" fontSize={20} x={-226} y={-34} />
       <Row node={self.chests} x={85} gap={12}>
-        {place(Chest, { with: [use(ZZJZBx)] })}
+        {place(Chest, { with: [use(ZZJZBx)], active: false })}
       </Row>
     </Card>
   </BigPage>

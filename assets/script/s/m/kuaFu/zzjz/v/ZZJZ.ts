@@ -131,8 +131,11 @@ export class ZZJZ extends HubPage {
   private joinTeam(): void {
     const { team } = JZM.I;
     if (!team || !this.node.activeInHierarchy) return;
-    Views.CTMain.I?.colse();
+    const isElsewhere = team.Key4 !== JZM.I.curTabId;
     JZM.I.curTabId = team.Key4;
+    // The region's list comes back here.
+    if (isElsewhere && this.region) return void this.initWarList();
+    Views.CTMain.I?.colse();
     if (!ZJZFIT.I) ZJZFIT.Show(team.Key1, team.Key3);
   }
 }
