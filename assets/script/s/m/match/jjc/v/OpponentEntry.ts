@@ -34,9 +34,9 @@ export abstract class OpponentEntry extends CmpBse {
     this.power.string = `战力 ${ConvertNum(role.d.FightValue)}`;
   }
 
-  protected challenge(): void {
-    if (!this.shown) return;
-    const { role, jjcRole } = this.shown;
+  protected challenge(opponent = this.shown): void {
+    if (!opponent) return;
+    const { role, jjcRole } = opponent;
     JJCN.I.C2SJJCFight({ TargetId: jjcRole.UserId, TargetRank: role.d.JJCRank, Kill: jjcRole.Kill });
     this.fgtCall?.();
   }

@@ -27,13 +27,14 @@ export class RankP2 extends OpponentEntry {
   }
 
   fight(): void {
+    const opponent = this.shown;
     if (RoleM.I.d.JJC_Times <= 0) MsgToast.Show('挑战次数不足');
-    else if (!isKeptByFight('战斗中,请稍后!')) afterHosting(this, () => this.fightNow());
+    else if (!isKeptByFight('战斗中,请稍后!')) afterHosting(this, () => this.fightNow(opponent));
   }
 
-  private fightNow(): void {
+  private fightNow(opponent: typeof this.shown): void {
     if (isKeptByFight()) return;
-    this.challenge();
+    this.challenge(opponent);
     Report.I.SendDelay(ReportEnum.JJC_Fgt_Clk);
   }
 }
