@@ -59,6 +59,9 @@ export class SWBotUI extends CmpBse {
     this.addEach([EId.On_Sect_TimeSam, EId.On_Sect_StateChange, EId.On_Sect_FReports], this.follow);
     this.addEach([EId.On_ActivityKuaFuIconChange, EId.On_SectInfo], () => SectN.I.CSSASTime());
     this.addE(EId.On_Sect_MyRank, this.showOwn);
+  }
+
+  override onEnable(): void {
     this.own.node.active = false;
     this.follow();
   }
@@ -68,7 +71,7 @@ export class SWBotUI extends CmpBse {
     this.follow();
   }
 
-  /** With the first stage the player's own rank comes into sight. */
+  /** With the first stage the player's own rank comes into sight, and again with each visit. */
   private follow(): void {
     const wasRanked = this.own.node.active;
     this.draw();
