@@ -81,7 +81,9 @@ export class SSSLUI extends CmpBse {
     this.showClock();
     this.showHolder();
     this.showPrize(1);
-    if (this.counts.active) SectN.I.cSGAPD();
+    if (!this.counts.active) return;
+    if (SectM.I.trial.getGASPData().Num) this.upData();
+    SectN.I.cSGAPD();
   }
 
   upData(): void {
