@@ -93,7 +93,7 @@ export class TopCpN extends NetBse {
 
   /** Whoever looks at the contest needs no notice of it. */
   private onNotice({ Stage, FightTime }: proto.S2CNBANotice): void {
-    if (Views.TopCpt.I) return;
+    if (Views.TopCpt.I?.node.activeInHierarchy) return;
     if (Stage === PeakNotice.preliminaries) Views.TCTip.Show();
     else Views.TCStat.Show(Stage, FightTime);
   }
