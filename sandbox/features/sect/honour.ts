@@ -2,7 +2,7 @@
 
 import { toAttrLists } from '#m/mgr/RoleMD';
 import { Enum_ActivityType } from '#s/m/activy/kinds';
-import { HONOUR_TITLES, HonourAct } from '#s/m/sect/honrFm/ids';
+import { CHAMPION_KIND, HONOUR_TITLES, HonourAct } from '#s/m/sect/honrFm/ids';
 import { FamilyPos, SectFn } from '#s/m/sect/ids';
 import {
   activity,
@@ -117,7 +117,7 @@ export default feature({
   claims: [salary],
   activities: [
     activity({ ActId: HonourAct.family, Name: '荣耀家族', ...HOSTED }),
-    activity({ ActId: HonourAct.champion, Name: '最强仙宗', ...HOSTED }),
+    activity({ ActId: HonourAct.champion, Name: '最强仙宗', ...HOSTED, Type: CHAMPION_KIND }),
   ],
   visits: [
     { title: 'Honours: leader of the strongest family', query: { veteran: 1, family: 'head', honour: 'own' } },
