@@ -5,7 +5,7 @@ import { MapID, MapType } from '#m/cfg/mapKinds';
 import type { Sample } from '#m/cfg/tables/index';
 import { TimeActId } from '#s/m/actNte/kinds';
 import { MonsterIID } from '#s/m/ctyWar/ids';
-import { KuaFuFn, RELIC_ACT, RULES } from '#s/m/kuaFu/ids';
+import { KuaFuFn, RULES } from '#s/m/kuaFu/ids';
 import { bossMap } from './boss';
 import { ITEM } from './items';
 import { fn, goods, settings } from './rows';
@@ -28,6 +28,7 @@ export const SURVIVAL_MAPS = [MapID.Extrem_1, MapID.Extrem_2, MapID.Extrem_3];
 export const SURVIVAL_HOURS = { start: '13:00', end: '13:20' };
 export const RELIC_HOURS = { start: '16:20', end: '16:50' };
 export const RELIC_ENTRUST = FIRST;
+export const RELIC_ACT = FIRST;
 /** On Saturday: declaring, the starts of the three layers, the end. */
 export const CITY_HOURS = ['09:00', '20:30', '20:45', '21:00', '21:15'];
 

@@ -1,5 +1,5 @@
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
-import { KuaFuFn, RELIC_ACT } from '#s/m/kuaFu/ids';
+import { KuaFuFn } from '#s/m/kuaFu/ids';
 import { RId } from '#s/m/redDot/RId';
 import { type Boss, lairs, matchedTo, newBoss } from '#sandbox/features/boss/bosses';
 import { bossScene } from '#sandbox/features/boss/bossScene';
@@ -30,7 +30,7 @@ import {
   timetable,
 } from '#sandbox/services';
 import { faceOf, ownId, whoIs } from '#sandbox/services/people';
-import { Cfg_YJZDInfo as AREAS, RELIC_ENTRUST, RELIC_HOURS, SCENE_TAG } from '#table/crossScenes';
+import { Cfg_YJZDInfo as AREAS, RELIC_ACT, RELIC_ENTRUST, RELIC_HOURS, SCENE_TAG } from '#table/crossScenes';
 import { ITEM } from '#table/items';
 import { ProtoId } from '#types/proto';
 import { setBadges } from './badges';

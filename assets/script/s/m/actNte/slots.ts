@@ -1,6 +1,6 @@
 /** Today's slots of one row of the calendar: by the table, or by a feature that sets its own times. */
 
-import type { Row } from '#m/cfg/Config';
+import { Config, type Row, rowsOf } from '#m/cfg/Config';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { RoleM } from '#m/mgr/RoleM';
 import { dateFormat, getTodayT, gWeekDay, isToday, TodayTimestamp_bj } from '#m/uts/calendar';
@@ -32,6 +32,12 @@ export const PHASE_ROWS = [
 export const isSectShow = (row: ActRow) => !row.NeedSect || RoleM.I.d.SectId > 0;
 export const isOnServer = (row: ActRow) => existsOn(row, OpenLmtM.getSerOpenDay(row.ClientFuncId));
 export const getIsRunning = (row: ActRow) => ActNtN.I.isRunning(row.ActId);
+
+/** The calendar's row of a function; of several, the one that runs. */
+export function rowOfFunction(functionId: number): ActRow | undefined {
+  const rows = rowsOf(Config.I.Cfg_Active_Data).filter((row) => row.ClientFuncId === functionId && isOnServer(row));
+  return rows.find(getIsRunning) ?? rows[0];
+}
 
 export function isListed(row: ActRow): boolean {
   return isSectShow(row) && isOnServer(row) && (row.ActId !== TimeActId.LM || ShenYM.I.isOpenSy());

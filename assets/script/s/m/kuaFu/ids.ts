@@ -12,8 +12,5 @@ export enum KuaFuTab {
   provinces,
 }
 
-/** Its row of the calendar. */
-export const RELIC_ACT = 118_000;
-
 /** Rows of `Cfg_ClientMsg`. */
 export const RULES = { survival: 20_062, cityWar: 20_093, relic: 118_000 };

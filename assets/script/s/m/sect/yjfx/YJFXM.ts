@@ -1,5 +1,4 @@
 import { Config } from '#m/cfg/Config';
-import { rowsOf } from '#m/cfg/table';
 import { RoleM } from '#m/mgr/RoleM';
 import { ModBse } from '#m/ui/ModBse';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -7,8 +6,7 @@ import { numbersOf } from '#m/uts/itemTexts';
 import { decimalAdjust } from '#m/uts/numbers';
 import { single } from '#m/uts/single';
 import { WorldStrFormat } from '#m/uts/texts';
-import { ActNtN } from '#s/m/actNte/ActNtN';
-import { isOnServer } from '#s/m/actNte/slots';
+import { rowOfFunction } from '#s/m/actNte/slots';
 import { FuncType } from '#s/m/grade/FuncType';
 import type * as proto from '#types/proto';
 import { METRE, PROP_ITEM, RaceStage } from './ids';
@@ -64,10 +62,7 @@ export class YJFXM extends ModBse {
 
   /** One that runs comes first; 0 without any. */
   getActId(): number {
-    const rows = rowsOf(Config.I.Cfg_Active_Data).filter(
-      (row) => row.ClientFuncId === FuncType.YJFX && isOnServer(row),
-    );
-    return (rows.find(({ ActId }) => ActNtN.I.isRunning(ActId)) ?? rows[0])?.ActId ?? 0;
+    return rowOfFunction(FuncType.YJFX)?.ActId ?? 0;
   }
 
   getWeek(actId: number): string {

@@ -8,8 +8,8 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { setSprite } from '#m/uts/sprites';
 import { ShowItems } from '#s/com/item/itemLists';
 import { RewardM } from '#s/com/model/RewardM';
-import { ActNtN } from '#s/m/actNte/ActNtN';
-import { RELIC_ACT } from '../../ids';
+import { getIsRunning, rowOfFunction } from '#s/m/actNte/slots';
+import { KuaFuFn } from '../../ids';
 import { HubPage } from '../../v/HubPage';
 import { RlcFgtM } from '../RlcFgtM';
 import { RlcFgtN } from '../RlcFgtN';
@@ -32,7 +32,7 @@ export class RlcFgt extends HubPage {
   }
 
   override stData(): void {
-    this.hours.string = Config.I.Cfg_Active_Data[RELIC_ACT]?.OpenTimeDesc ?? '';
+    this.hours.string = rowOfFunction(KuaFuFn.relic)?.OpenTimeDesc ?? '';
     RlcFgtN.I.C2SRlcInfo();
     RlcFgtN.I.C2SRlcAreaScrData(areas()[0]?.Id ?? 0);
     this.draw();
@@ -41,7 +41,8 @@ export class RlcFgt extends HubPage {
   renderArea(card: Node, index: number): void {
     const { Id, Name, BossLv, BossId, AdscPrize } = areas()[index];
     const area = RlcFgtM.I.getRlcInfoById(Id);
-    const isOpen = Boolean(area && (area.Open || (ActNtN.I.isRunning(RELIC_ACT) && !area.SceneCloseTime)));
+    const contest = rowOfFunction(KuaFuFn.relic);
+    const isOpen = Boolean(area && (area.Open || (contest && getIsRunning(contest) && !area.SceneCloseTime)));
     const [best] = RlcFgtM.I.getRlcAreaScrDataById(Id) ?? [];
     if (!this.shown.has(card)) this.bind(card);
     this.shown.set(card, Id);
