@@ -1,3 +1,4 @@
+import { readAttrLists, toAttrLists } from '#m/mgr/RoleMD';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -140,7 +141,7 @@ export class YMBatN extends NetBse {
   private s_J2CYJOther({ UserId, show }: proto.J2CYJOther): void {
     const player = YMBatM.I.getPlayerShowInfo(UserId);
     if (!player || !show) return;
-    player.show = show;
+    player.show = toAttrLists({ ...readAttrLists(player.show ?? {}), ...readAttrLists(show) });
     YMBatMap.I.redress(UserId, show);
   }
 
