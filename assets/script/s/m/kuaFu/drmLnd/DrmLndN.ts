@@ -49,7 +49,7 @@ export class DrmLndN extends NetBse {
     this.hear(ProtoId.S2CIllusionData_ID, this.s_ZJData);
     this.hear(ProtoId.S2CIllusionChapterData_ID, this.s_GKData);
     this.hear(ProtoId.S2CIllusionMyTeam_ID, this.s_MyTeam);
-    this.relay(ProtoId.S2CIllusionJoinTeam_ID, EId.On_HJ_JoinTeam);
+    this.hear(ProtoId.S2CIllusionJoinTeam_ID, () => E.I.onE(EId.On_HJ_JoinTeam));
     this.hear(ProtoId.S2CIllusionTeamInvite_ID, this.s_Invite);
     this.hear(ProtoId.S2CIllusionTeamBeInvited_ID, this.s_InviteMsg);
     this.hearDone(ProtoId.S2CIllusionFight_ID, this.s_Fight);
@@ -157,7 +157,7 @@ export class DrmLndN extends NetBse {
   }
 
   private s_MyTeam(own: msg.S2CIllusionMyTeam): void {
-    DrmLndM.I.MyTeamDt = own.Team ? own : null;
+    DrmLndM.I.MyTeamDt = own.Team?.TeamId ? own : null;
     E.I.onE(EId.On_HJ_UptMyTeam, own);
   }
 

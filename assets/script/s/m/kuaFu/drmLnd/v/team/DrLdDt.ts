@@ -117,6 +117,7 @@ export class DrLdDt extends WinSm<WinFS1> {
   private follow(): void {
     const id = DrmLndM.I.MyTeamDt?.Team?.TeamId;
     if (this.ownPage.active || (id && id !== this.teamId)) this.sltTab(TeamTab.own);
+    if (!id) this.teamId = 0;
   }
 
   private drawTeam(): void {
