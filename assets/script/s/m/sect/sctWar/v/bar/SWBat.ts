@@ -158,6 +158,7 @@ export class SWBat extends WarBar {
     this.addE(EId.On_SectWarPVPCD, (end) => this.setCd(end));
     this.addE(EId.On_SctWarGetScoreP, this.flyPrizes);
     this.addE(EId.On_SectDieMostPlayer, this.markPrey);
+    this.addE(EId.On_PlayerInMapChange, ({ UserId }) => UserId === SctM.I.DisPlayerId && this.markPrey(UserId));
     this.addE(EId.On_SctWarByKilled, (killer) => {
       this._LocDeadData = killer;
       this.sayKiller();

@@ -157,7 +157,11 @@ export class CrsZoo extends ParkBar {
     this.addE(EId.On_Crs_AutoSch, this.ZDYBState);
     this.addE(EId.On_PlayerProBar, this.upRole);
     this.addE(EId.On_PlayerProBarBreak, this.endBar);
-    this.addE(EId.On_PlayerInMapChange, ({ UserId }) => this.showHeld(UserId));
+    this.addE(EId.On_PlayerInMapChange, ({ UserId }) => {
+      this.showHeld(UserId);
+      const busy = SectM.I.pasture.PlayerTData.get(UserId)?.PPBar;
+      if (busy) this.upRole(busy);
+    });
     this.addE(EId.On_CLICK_CHACTER, this.tapped);
     this.addE(EId.On_MonsterLeaveMap, this.upBeast);
     this.addE(EId.On_FightCrsBClearCD, this.upFightCD);
@@ -492,8 +496,8 @@ export class CrsZoo extends ParkBar {
   /** What anybody is busy with; the own bar leads to its fruit. */
   private upRole(progress: S2CPastureProgress): void {
     const { UserId, Timestamp, MonsterId, X, Y, Type } = progress;
-    SectM.I.pasture.PlayerTData.delete(UserId);
     const figure = MapMgr.I.getCharacter(UserId);
+    if (figure) SectM.I.pasture.PlayerTData.delete(UserId);
     const box = (Config.I.Cfg_Monster_Data[MonsterId]?.CollectTimes ?? 0) / 1000;
     const seconds = Type === Busy.box ? box || CATCH_SECONDS : catchSeconds();
     if (figure && Timestamp > Now()) this.fillBar(figure, 'busy', seconds, Timestamp);
