@@ -159,6 +159,8 @@ export class SScene extends CmpBse {
     const guide = GuideM.I;
     if (!guide.Doing || guide.funcId === FUNCTION.sect || guide.getTaskS()) return;
     const building = Object.values(BUILDINGS).find(({ opensWith }) => opensWith === guide.funcId);
-    E.I.onE(EId.On_XSYD, building ? [{ Node: this[building.button], tips: '点击进入', NCom: true }] : []);
+    // The god beast's own window goes on with its guide.
+    const NCom = guide.funcId !== SectFn.godBeast;
+    E.I.onE(EId.On_XSYD, building ? [{ Node: this[building.button], tips: '点击进入', NCom }] : []);
   }
 }
