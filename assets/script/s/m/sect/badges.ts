@@ -39,6 +39,7 @@ const CHAINS = [
   [RId.Sect_SignSkill, RId.Sect_SceneSkill, RId.Sect_SectIcon],
   [ANY_PRESTIGE, RId.Sect_Reputa_Label, RId.Sect_Reputa_Btn, RId.Sect_SignHall],
   [RId.Sect_HallFigt, RId.Sect_SignHall],
+  [RId.Sect_HallShop, RId.Sect_SignHall],
   [RId.Sect_SceneZZ, RId.Sect_SectIcon],
   [RId.Sect_SceneFam, RId.Sect_SectIcon],
   [RId.Sect_SceneSS, RId.Sect_SectIcon],
