@@ -40,6 +40,8 @@ export class ActM extends ModBse {
   SActId = 0;
   /** The app-rating popup has been shown. */
   isAppScore = false;
+  /** Whose entrances the player has tapped today. */
+  readonly tapped = new Set<number>();
   _LeadToDataList: LeadRow[] = [];
 
   readonly setAniByType = setAniByType;
@@ -50,6 +52,7 @@ export class ActM extends ModBse {
 
   override init(): void {
     this.addE(EId.On_RedDot_Activity, this.onBadgeState);
+    this.addE(EId.On_Game_ServerAge, () => this.tapped.clear());
     this.addE(EId.On_LiveStreaming_TaskBack, this.setLiveStreamingTaskArg);
     this.addE(EId.On_LiveStreaming_ReceiveRewards, this.changeLiveStreamingTask);
   }
@@ -59,7 +62,7 @@ export class ActM extends ModBse {
   }
 
   clear(): void {
-    for (const map of [this.activityMap, this.LimitTimeFight, this.leadStates]) map.clear();
+    for (const held of [this.activityMap, this.LimitTimeFight, this.leadStates, this.tapped]) held.clear();
     this.TaskChoosePrize = [];
     this.liveStreamingTaskArg = [];
     this._LeadToDataList = [];
@@ -84,6 +87,7 @@ export class ActM extends ModBse {
   removeActivities(actIds: readonly number[]): void {
     const ended = actIds.filter((id) => this.activityMap.delete(id));
     for (const id of ended) {
+      this.tapped.delete(id);
       RDM.I.ChgSta(RId.ActBase + id, false);
       E.I.onE(EId.On_ActivityClosed, id, ended);
     }

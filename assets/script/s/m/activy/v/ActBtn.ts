@@ -56,9 +56,17 @@ export class ActBtn extends CmpBse {
   updateIndex = 0;
 
   private endTime = 0;
-  private isSeen = false;
   private bubbleTimer: TimerHandle | null = null;
   private dragonBubble: ActBube | null = null;
+
+  /** An area is laid out again with every news of an activity. */
+  private get isSeen(): boolean {
+    return ActM.I().tapped.has(this.data.ActId);
+  }
+
+  private get isRingOver(): boolean {
+    return this.isSeen && Boolean(Config.I.Cfg_Activity_Data[this.data.ActId]?.OnceCircle);
+  }
 
   setData(record: Activity, areaId: number, showEndTime = false, showMsTime = false): void {
     if (isWithheld(record) || isClaimedOut(record)) {
@@ -75,7 +83,7 @@ export class ActBtn extends CmpBse {
     this.countDownTo(showEndTime ? record.EndTime : 0);
     this.caption.string = record.Name;
     this.changeIcon();
-    this.showCircle(true);
+    this.showCircle(!this.isRingOver);
     this.showTag(record.ShowTagType);
     // Here and not in `start`, so that a folded or hidden entrance still lights its area.
     this.addRed();
@@ -109,7 +117,7 @@ export class ActBtn extends CmpBse {
   open(): void {
     EntranceShow(this.data);
     this.rAddRd();
-    if (Config.I.Cfg_Activity_Data[this.data.ActId]?.OnceCircle) this.showCircle(false);
+    if (this.isRingOver) this.showCircle(false);
   }
 
   changeIcon(): void {
@@ -145,7 +153,7 @@ export class ActBtn extends CmpBse {
   }
 
   rAddRd(): void {
-    this.isSeen = true;
+    ActM.I().tapped.add(this.data.ActId);
     this.addRed();
     E.I.onE(EId.On_RedDot_State_Change);
   }

@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
 import { attrs, countOf, GROUP, grant, setAttrs } from '#sandbox/services';
@@ -25,6 +27,7 @@ const isLit = (actId: number) => RDM.I.isRed(RId.ActBase + actId);
 
 test('a day gift, the daily-claim pack and SVIP packs are paid and then claimed', async () => {
   const { game, gained } = await enter(PAID.dayGift);
+  E.I.onE(EId.On_ActivityTimeChange, []);
   await game.tap('OneSal/gift0/buy');
   await game.until('the badge', () => isLit(PAID.dayGift));
   await game.tap('OneSal/gift0/get');
@@ -32,7 +35,8 @@ test('a day gift, the daily-claim pack and SVIP packs are paid and then claimed'
   await game.tap('SupSal/buy');
   await game.tap('SupSal/get');
   await game.gone('SupSal');
-  expect([gained(), isLit(PAID.dayGift), OneSalM.I.gSecInf(PAID.dayGift)?.buyDay]).toEqual([110, false, 2]);
+  const dots = [isLit(PAID.dayGift), RDM.I.isRed(RId.ActArea_301)];
+  expect([gained(), ...dots, OneSalM.I.gSecInf(PAID.dayGift)?.buyDay]).toEqual([110, false, false, 2]);
   game.player.setNow(game.player.now() + 6 * 86_400_000);
   await game.tap('OneSal/daily');
   for (let day = 2; day <= 7; day++) {
