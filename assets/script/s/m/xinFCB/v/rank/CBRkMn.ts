@@ -4,7 +4,7 @@ import { Link } from '#m/mgr/Link';
 import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
 import { Views } from '#m/ui/Views';
-import { getNamecolor } from '#m/uts/colors';
+import { getDarkNamecolor } from '#m/uts/colors';
 import { String2Items } from '#m/uts/itemTexts';
 import { ConvertNum } from '#m/uts/numbers';
 import { setSprite } from '#m/uts/sprites';
@@ -100,7 +100,7 @@ export class CBRkMn extends BaseActivity {
     const [text, unit] = this.actType === ZDCB ? [RUSH_TEXT.eggHelp, '砸蛋值'] : [RUSH_TEXT.scoreHelp, '积分'];
     const lines = RushM.I.gJFTipsData(this.actId).map(({ ItemId, AddScore }) => {
       const { Name = '', Quality = 0 } = Config.I.GetCfgItem(ItemId) ?? {};
-      const colour = `color=${getNamecolor(Quality)}`;
+      const colour = `color=${getDarkNamecolor(Quality)}`;
       return `<${colour} click='|${ITEM_INFO},${ItemId}|'><u>${Name}</u></c> <${colour}> +${AddScore}${unit}</c>\n`;
     });
     Views.Resume.Show(Config.I.getMsgC(text, lines.join(''), RushM.I.gBType(this.actId, 2).t));
