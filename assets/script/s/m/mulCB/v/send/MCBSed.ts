@@ -14,6 +14,7 @@ import type { NumSel } from '#s/com/NumSel';
 import { BagM } from '#s/m/bag/BagM';
 import { ensure } from '#s/m/bag/costs';
 import { LogKind } from '#s/m/newAct/com/kinds';
+import { RushN } from '#s/m/xinFCB/RushN';
 import type { PlaceHead } from '#s/m/xinFCB/v/rank/PlaceHead';
 import type { S2CActGetReceiveUserList } from '#types/proto';
 import { MulRankT } from '../../ids';
@@ -93,7 +94,7 @@ export class MCBSed extends WinSm<WinFS1> {
   changeList(tab: Toggle): void {
     this.people.node.active = tab.node.name === '0';
     this.places.node.active = !this.people.node.active;
-    if (this.places.node.active) MulN.I.s_ActRank(this.actId);
+    if (this.places.node.active) RushN.I.CActRank(this.actId);
   }
 
   renderPerson(item: Node, index: number): void {
@@ -129,6 +130,6 @@ export class MCBSed extends WinSm<WinFS1> {
   }
 
   private askForBoards(): void {
-    for (const actId of [this.actId, MulM.I.gThemeCfg(this.actId)?.SendActId]) if (actId) MulN.I.s_ActRank(actId);
+    for (const actId of [this.actId, MulM.I.gThemeCfg(this.actId)?.SendActId]) if (actId) RushN.I.CActRank(actId);
   }
 }
