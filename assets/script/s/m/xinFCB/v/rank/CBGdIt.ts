@@ -23,7 +23,7 @@ export class CBGdIt extends PlaceCard {
     const { rank, name, fv, RankLimit } = place;
     const isPersonal = kind !== ACTRankType.SCOREACT;
     this.dress(rank, `第${rank}名`);
-    this.headNd.show(place, isPersonal);
+    this.headNd.show(place, isPersonal, true);
     this.nameLb.string = name || VACANT;
     this.familyLb.string = name && isPersonal ? familyLine(place.family) : '';
     this.scoreLb.string = fv > 0 ? `积分 ${ConvertNum(fv)}` : '';

@@ -116,7 +116,7 @@ export class CBRkMn extends BaseActivity {
     this.rankLmit.string = name ? '' : `${thresholdWord(kind)} ${first.RankLimit}`;
     this.nameLb.string = name || VACANT;
     this.familyLb.string = name && kind !== SCOREACT ? familyLine(first.family) : '';
-    this.headNd.show(first, kind !== SCOREACT);
+    this.headNd.show(first, kind !== SCOREACT, true);
     ShowItems(this.rAward, first.bPrize);
     if (kind === SCOREACT) this.Grd_Tle.string = Config.I.GetCfgItemName(String2Items(first.bPrize)[0]?.id ?? 0);
     const showcase = !role && kind === ZDCB ? null : RushM.I.getCurRkShowRole(first, this.actId, 1);

@@ -12,9 +12,9 @@ export class PlaceHead extends CmpBse {
 
   private userId = 0;
 
-  show({ uId = 0, head = 0, headFrame = 0 } = {}, opensCard = true): void {
+  show({ uId = 0, head = 0, headFrame = 0 } = {}, opensCard = true, needsFrame = false): void {
     this.userId = opensCard ? uId : 0;
-    this.portrait.node.active = head > 0 && headFrame > 0;
+    this.portrait.node.active = head > 0 && (headFrame > 0 || !needsFrame);
     this.blank.active = !this.portrait.node.active;
     if (this.portrait.node.active) this.portrait.draw(head, headFrame);
   }
