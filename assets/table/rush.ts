@@ -80,7 +80,6 @@ export const Cfg_ActTurntab: Sample<'Cfg_ActTurntab'> = [
 
 const [MOUNT, WEAPON, WING, TREASURE] = RUSHES.map(({ stone }) => stone);
 
-/** The chances are percentages. */
 export const Cfg_ActTurntabItem: Sample<'Cfg_ActTurntabItem'> = [
   [ITEM.lotus, 1, 1],
   [MOUNT, 10, 13],

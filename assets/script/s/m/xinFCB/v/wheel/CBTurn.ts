@@ -100,7 +100,12 @@ export class CBTurn extends BaseActivity {
 
   showOdds(): void {
     const slots = RushM.I.getTurntabList(this.actId).sort((a, b) => a.Odd - b.Odd);
-    const lines = slots.map(({ ItemId, ItemNum, Odd }) => ({ ItemId, count: ItemNum, OddClient: `${Odd}%` }));
+    const total = slots.reduce((sum, { Odd }) => sum + Odd, 0);
+    const lines = slots.map(({ ItemId, ItemNum, Odd }) => ({
+      ItemId,
+      count: ItemNum,
+      OddClient: total ? `${Math.round((10_000 * Odd) / total) / 100}%` : '',
+    }));
     Views.PrbPev.Show(this.actId, OddsKind.given, 0, lines);
   }
 
