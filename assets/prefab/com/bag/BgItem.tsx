@@ -44,12 +44,17 @@ export function ItemCell({
   );
 }
 
-/** The holder that `ViewBlock.ShowItems` and its kin fill. With `wrap` it starts a new line at its `width`. */
-export function ItemRow({ side = CELL.row, onDark, wrap, ...props }: FlowProps & CellLook & { wrap?: boolean }) {
+type RowLook = CellLook & { wrap?: boolean; fits?: number };
+
+/**
+ * The holder that `ViewBlock.ShowItems` and its kin fill. With `wrap` it starts a new line at its `width`; of more cells
+ * than it `fits` all shrink.
+ */
+export function ItemRow({ side = CELL.row, onDark, wrap, fits, ...props }: FlowProps & RowLook) {
   const holder = wrap ? (
     <Grid name="items" gap={12} justify="center" {...props} />
   ) : (
     <Row name="items" gap={12} height={side} {...props} />
   );
-  return place(holder, { with: [use(ItemSlots, { side, onDark })] });
+  return place(holder, { with: [use(ItemSlots, { side, onDark, fits })] });
 }

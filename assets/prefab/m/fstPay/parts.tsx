@@ -10,7 +10,7 @@ type Offer = Pick<Bindings<DayOffer>, 'list' | 'renderDay' | 'buyBtn' | 'price' 
 const day = (
   <Card name="DayPrize" size={[WIDTH, 104]}>
     <Text name="day" role="heading" x={-240} />
-    <ItemRow anchor={[0, 0.5]} gap={10} x={-180} />
+    <ItemRow fits={4} anchor={[0, 0.5]} gap={10} x={-180} />
     <Text name="due" role="number" text="可领取" fontSize={24} x={236} />
     <sprite name="got" src={art('seal-claimed')} scale={0.75} x={236} />
   </Card>

@@ -6,7 +6,7 @@ import { DisSMI } from '#s/m/newAct/gftAct/v/discount/DisSMI';
 
 const cell = view(DisSMI, (self) => (
   <Card name="DisSMI" size={[318, 196]}>
-    <ItemRow node={self.BagItemPar} side={96} x={-90} y={26} />
+    <ItemRow node={self.BagItemPar} side={96} fits={1} x={-90} y={26} />
     <Text ref={self.ItemName} role="name" align="left" size={[176, 32]} x={-28} y={66} />
     <Text role="caption" text="原价" align="left" x={-28} y={28} />
     <sprite ref={self.Currency1} size={[26, 26]} x={30} y={28} />

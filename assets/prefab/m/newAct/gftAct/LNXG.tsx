@@ -14,9 +14,9 @@ const card = view(LnxgCard, (self) => (
     <sprite name="SpriteImg" ref={self.SpriteImg} x={-206} y={84} />
     <Text ref={self.des} role="light" size={[380, 28]} x={112} y={78} />
     <Text role="light" text="立得" fontSize={19} x={-56} y={22} />
-    <ItemRow node={self.Layout1} side={66} gap={6} anchor={[0, 0.5]} x={-28} y={22} />
+    <ItemRow node={self.Layout1} side={66} fits={3} gap={6} anchor={[0, 0.5]} x={-28} y={22} />
     <Text role="light" text="加赠" fontSize={19} x={-56} y={-54} />
-    <ItemRow node={self.Layout2} side={66} gap={6} anchor={[0, 0.5]} x={-28} y={-54} />
+    <ItemRow node={self.Layout2} side={66} fits={3} gap={6} anchor={[0, 0.5]} x={-28} y={-54} />
     <Text ref={self.price} role="count" fontSize={28} color={COLOR.gold} x={246} y={8} />
     <Btn name="Btn" node={self.Btn} form="s" label={{ ref: self.btnText }} x={246} y={-48} onTap={self.press} />
     <sprite name="SpriteGet" node={self.SpriteGet} src={art('seal-claimed')} scale={0.8} x={246} y={-24} />

@@ -12,7 +12,7 @@ const row = view(QDSCIt, (self) => (
     <Rich ref={self.richTitle} fontSize={23} align="left" x={-298} y={58} />
     <Rich ref={self.RichDesTxt} role="caption" align="right" x={298} y={58} />
     <sprite ref={self.SpriteProp} size={[100, 100]} x={-254} y={-22} />
-    <ItemRow node={self.Layout} anchor={[0, 0.5]} x={-180} y={-22} />
+    <ItemRow node={self.Layout} fits={3} anchor={[0, 0.5]} x={-180} y={-22} />
     <Column size={[160, 110]} gap={8} justify="center" {...SIDE}>
       <Btn name="Btn1" node={self.Btn1} form="s" width={150} label={{ ref: self.LabelBtn1 }} onTap={self.pay} />
       <Btn

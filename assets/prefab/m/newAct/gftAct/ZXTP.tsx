@@ -18,9 +18,9 @@ export default view(ZXTP, (self) => (
       )}
       <Text ref={self.title} role="heading" fontSize={32} x={124} y={140} />
       <Text text="立得" role="name" x={-32} y={68} />
-      <ItemRow node={self.bought} anchor={[0, 0.5]} x={12} y={68} />
+      <ItemRow node={self.bought} fits={3} anchor={[0, 0.5]} x={12} y={68} />
       <Text text="加赠" role="name" x={-32} y={-28} />
-      <ItemRow node={self.gift} anchor={[0, 0.5]} x={12} y={-28} />
+      <ItemRow node={self.gift} fits={3} anchor={[0, 0.5]} x={12} y={-28} />
       <Btn
         name="press"
         node={self.btn}

@@ -27,7 +27,7 @@ export function SaleRow({ of, icon, ...props }: CellProps & { icon: number }) {
         <Text ref={self.condition} color={COLOR.red} fontSize={20} align="right" x={298} />
       </Strip>
       <sprite src={`i/m/bag/itIcon/${icon}`} size={[104, 104]} x={-252} y={-22} />
-      <ItemRow node={self.awadNd} anchor={[0, 0.5]} x={-180} y={-22} />
+      <ItemRow node={self.awadNd} fits={3} anchor={[0, 0.5]} x={-180} y={-22} />
       {states(self, 218, -40, 'jade')}
     </Card>
   ));

@@ -88,7 +88,7 @@ export default view(SSBOSS, (self) => (
       </Row>
     </Card>
     <Heading text="挑战奖励" />
-    <ItemRow node={self.LayoutR} side={98} gap={20} />
+    <ItemRow node={self.LayoutR} side={98} fits={5} gap={20} />
     <Row gap={4} height={48}>
       <Text text="剩余次数：" fontSize={24} />
       <Text name="NumLabel" ref={self.NumLabel} role="number" fontSize={26} />

@@ -22,6 +22,7 @@ export function ShowItemList(
   const all = { needName: false, needLevel: false, src: ShowSrc.List, ...options };
   const look = holder.getComponent(ItemSlots);
   const side = look?.side || CELL_SIDE;
+  if (look?.fits) holder.scale = Math.min(1, look.fits / items.length);
   for (const spare of holder.children.slice(items.length)) spare.destroy();
   while (holder.childrenCount < items.length) {
     holder.addChild(Object.assign(new Node('slot'), { cellSide: side, cellsOnDark: look?.onDark }));

@@ -19,6 +19,9 @@ import { FloorCard } from './FloorCard';
 import { FlopN } from './FlopN';
 
 const TURNED = 1;
+/** The table has room for so many lines. More are drawn smaller. */
+const LINES = 3;
+const CARDS_IN_LINE = 4;
 /** The last flip of a floor stays in sight this long. */
 const FLOOR_CHANGE_MS = 1000;
 
@@ -110,6 +113,7 @@ export class FlopFloor extends BaseActivity {
       widget.setData(card, () => this.flip(card));
       this.cardCptMap.set(card.CardId, widget);
     });
+    this.cardBox.scale = Math.min(1, LINES / Math.ceil(data.FlopCards.length / CARDS_IN_LINE));
     this.uptCardCost();
     this.uptCardMk();
   }
