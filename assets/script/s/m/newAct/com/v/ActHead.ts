@@ -45,6 +45,9 @@ export class ActHead extends CmpBse {
       if (this.banner.__p__ !== banner) clearSprite(this.banner);
       setSprite(this.banner, banner);
     }
+    // The layout's own headline.
+    const billboard = this.node.getChildByName('billboard');
+    if (billboard) billboard.active = !banner;
     this.draw();
   }
 
