@@ -151,9 +151,10 @@ export class ActM extends ModBse {
     return [...new Set(this.containersOf(actId).flatMap((id) => this.getChildActivitys(id)))];
   }
 
-  /** The first of that kind, or 0. */
+  /** The first of that kind that runs, or else the first that is listed, or 0. */
   getChildActIdByType(containerId: number, kind: number): number {
-    return this.moreChild(containerId).find(({ Type }) => Type === kind)?.ActId ?? 0;
+    const ids = idsOf(this.moreChild(containerId).filter(({ Type }) => Type === kind));
+    return ids.find((id) => this.isOpenById(id)) ?? ids[0] ?? 0;
   }
 
   haveChild(actId: number): boolean {

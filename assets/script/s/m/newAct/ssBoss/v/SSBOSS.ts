@@ -129,7 +129,7 @@ export class SSBOSS extends BaseActivity {
     this.BarLabel.string = `${Math.round(100 * this.BarHpNode.progress)}%`;
     this.RankTimeLabel.string = `${TimeSpanFormat3(Math.max(0, model.fleesAt(actId, rankActId) - Now()), 'H:i:s')} 后逃跑`;
     this.GG_Img2.active = model.isEndRankAct(actId, rankActId);
-    this.GG_Img1.active = !this.GG_Img2.active;
+    this.GG_Img1.active = rankActId > 0 && !this.GG_Img2.active;
     ({ m_str: this.BossTimeM.string, s_str: this.BossTimeS.string } = model.getBossTime(rankActId));
     SetGrey(this.BtnBattle, !isThere);
     if (isThere === this._isTurn) return;
