@@ -4,7 +4,8 @@ import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { ORDER_WITHIN_MS } from '#s/m/shop/ShopN';
 import { ProtoId, type PushGift } from '#types/proto';
-import { PuhGM } from './PuhGM';
+import { PushState } from './ids';
+import { isPaid, PuhGM } from './PuhGM';
 
 /** The network module of pushed gifts, and of purchases with gold diamonds. */
 export class PuhGN extends NetBse {
@@ -29,7 +30,12 @@ export class PuhGN extends NetBse {
   }
 
   C2SGetDirGP(GoodID: number): void {
-    this.ask(ProtoId.C2SGetDirectGiftPrize_ID, { GoodID }, { quiet: true });
+    const done = () => {
+      // It may be on offer anew by now.
+      const gift = PuhGM.I.offers.find((offer) => offer.Id === GoodID && isPaid(offer));
+      if (gift) this.r_PushGift({ ...gift, status: PushState.withdrawn });
+    };
+    this.ask(ProtoId.C2SGetDirectGiftPrize_ID, { GoodID }, { quiet: true, done });
   }
 
   CSBuyGoodByDiamond(GoodId: number, Num: number): void {
