@@ -1,4 +1,4 @@
-import { art, Btn, COLOR, Picture, Plate, RoundBtn, Row, Text, tappable, view } from '#kit';
+import { art, Btn, COLOR, Picture, Plate, RoundBtn, Row, Scroll, Text, tappable, view } from '#kit';
 import { Popup } from '#prefab/com/popup';
 import { QQRedPkg } from '#s/m/pt/v/redBag/QQRedPkg';
 import { INNER } from '../poster';
@@ -11,7 +11,7 @@ const face = (name: string, tone: string, color: string) => (
 
 export default view(QQRedPkg, (self) => (
   <Popup self={self} name="RedBag" size={[660, 720]} title="充值红包" gap={18}>
-    <Row name="tiers" node={self.tierBox} height={52} />
+    <Scroll name="tiers" horizontal centred content={self.tierBox} size={[INNER, 52]} />
     {tappable(
       <node name="template" node={self.template} size={[140, 52]} active={false}>
         {face('Background', 'paper', COLOR.text)}

@@ -62,6 +62,7 @@ export class QQRedPkg extends CmpBse {
       this.tierBox.addChild(toggle);
       UIMgr.I.clk(toggle, () => this.uptUI(Id), this);
     }
-    if (tiers.length) this.uptUI((tiers.find(({ Id }) => Id === this.tier?.Id) ?? tiers[0]).Id);
+    this.tier = tiers.find(({ Id }) => Id === this.tier?.Id) ?? tiers[0];
+    if (this.tier) this.uptUI(this.tier.Id);
   }
 }
