@@ -3,6 +3,7 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { MsgBox } from '#m/ui/MsgBox';
 import { Views } from '#m/ui/Views';
 import { toDateFormat } from '#m/uts/durations';
+import { getL } from '#m/uts/packedNumbers';
 import { Now } from '#m/uts/serverClock';
 import { CHANNEL_RULES } from '#s/m/pt/ids';
 import { LHBM } from '#s/m/pt/LHBM';
@@ -22,7 +23,7 @@ export class LhbInf extends CmpBse {
     if (!role) return;
     this.playerId = playerId;
     this.areaLb.string = role.AreaName;
-    this.nickLb.string = `${role.PlayerNick}  ${role.Level}级`;
+    this.nickLb.string = `${role.PlayerNick}  ${getL(role.Level)}级`;
     this.uptRmb(playerId);
     this.uptPerS();
   }

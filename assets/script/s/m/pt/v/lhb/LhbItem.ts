@@ -2,6 +2,7 @@ import type { Label, Node } from '#engine';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { getL } from '#m/uts/packedNumbers';
 import type { CpsRPRole } from '#types/proto';
 
 /** A role in the join page's drop-down. */
@@ -12,7 +13,7 @@ export class LhbItem extends CmpBse {
 
   setData({ PlayerId, AreaName, PlayerNick, Level }: CpsRPRole, selectedId: number): void {
     this.playerId = PlayerId;
-    this.label.string = `${AreaName}  ${PlayerNick}  ${Level}级`;
+    this.label.string = `${AreaName}  ${PlayerNick}  ${getL(Level)}级`;
     this.uptState(selectedId);
   }
 
