@@ -10,6 +10,7 @@ import { FYYLN } from './FYYLN';
 
 /** The page of a sign-in activity: one reward for each day with a login. */
 export class FYYL extends BaseActivity {
+  /** For the first days. A later one is shown as its turn comes. */
   slots: Node[] = [];
   dayLb!: Label;
   rewards!: Node;
@@ -44,20 +45,16 @@ export class FYYL extends BaseActivity {
     const record = FYYLM.I.getActData(this.actId);
     if (!record) return;
     this.day = day;
-    for (const [index, slot] of this.slots.entries()) {
-      const reward = FYYLM.I.getRewardCfgByDay(index + 1, this.actId);
-      slot.active = Boolean(reward);
-      if (!reward) continue;
+    for (const [index, reward] of FYYLM.I.getActCfg(this.actId).entries()) {
       const isClaimed = record.Reward.includes(reward.Id);
       const isDue = !isClaimed && index < record.PlayerScore;
       const isSelected = index + 1 === day;
-      fillDaySlot(slot, {
-        itemId: String2Items(reward.Items)[0]?.id ?? 0,
-        isSelected,
-        isClaimed,
-        isDimmed: isClaimed,
-        isDue,
-      });
+      const itemId = String2Items(reward.Items)[0]?.id ?? 0;
+      const slot = this.slots.at(index);
+      if (slot) {
+        slot.active = true;
+        fillDaySlot(slot, { itemId, isSelected, isClaimed, isDimmed: isClaimed, isDue });
+      }
       if (!isSelected) continue;
       showEntries(this.rewards, reward.Items, { needName: true });
       this.claimBtn.active = isDue;
