@@ -194,6 +194,8 @@ export class RDM extends ModBse {
     for (const { RedDotId, State } of states) {
       if (RedDotId > RId.ActBase) E.I.onE(EId.On_RedDot_Activity, RedDotId - RId.ActBase, State);
       if (RedDotId === RId.SLLH) this.sllh_red_state = State;
+      // Its feature or activity may still come.
+      if (!this._map.has(RedDotId)) this.addMap(RedDotId);
       this.ChgSta(RedDotId, State === SHOWN);
     }
     E.I.onE(EId.On_RedDot_State_Change);

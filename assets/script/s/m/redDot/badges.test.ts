@@ -123,7 +123,7 @@ describe('the tree', () => {
       [RId.ActBase + 7, 1],
     ];
     E.I.onNE(ProtoId.S2CRedDotState_ID, { States: states.map(([RedDotId, State]) => ({ RedDotId, State })) });
-    expect(lit()).toEqual([TAB, LEFT]);
+    expect([...lit(), RDM.I.isRed(RId.ActBase + 7)]).toEqual([TAB, LEFT, true]);
     expect([RDM.I.getRedState(RIGHT), RDM.I.getRedState(BUTTON), RDM.I.getSllhRedState()]).toEqual([2, -1, 3]);
     expect(activities).toEqual([[7, 1]]);
   });
