@@ -11,6 +11,7 @@ import { currentWish, isCalledOff, stand } from '#m/ui/wishes';
 import { setSprite } from '#m/uts/sprites';
 import type { ActTabData } from '#s/com/actCom/records';
 import { ActM } from '#s/m/activy/ActM';
+import { BOARD_TAB } from '#s/m/newAct/fndBao/xldx/ids';
 import { RDM } from '#s/m/redDot/RDM';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
@@ -22,8 +23,6 @@ interface Tab {
 }
 
 const TAB_PICTURES = 'i/m/newAct/tabImg/';
-/** The one feature tab that has a badge. */
-const XLDX_TAB = 550;
 const BADGE_AT = { x: 58, y: 30 };
 const SCROLL_SECONDS = 0.2;
 
@@ -226,7 +225,7 @@ export class WinBB extends CmpBse {
     if (!isFuncClass) {
       record.redId = RId.ActBase + ActId;
       this.showTag(button, ActM.I().getAcvitityData(ActId).ShowTagType);
-    } else if (ActId === XLDX_TAB) record.redId = RId.Xldx_Btn;
+    } else if (ActId === BOARD_TAB) record.redId = RId.Xldx_Btn;
     if (record.redId) RedDot.Add(record.redId, button, BADGE_AT);
   }
 

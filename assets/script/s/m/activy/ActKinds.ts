@@ -30,6 +30,8 @@ export class ActKinds {
   readonly byKind: Partial<Record<number, ActKind>> = {};
   /** For one activity, before its kind; and for a tab that is no activity. */
   readonly byId: Partial<Record<number, ActKind>> = {};
+  /** For such a tab whose id an activity has, too. */
+  readonly tabs: Partial<Record<number, ActKind>> = {};
 
   add(kinds: number | number[], entry: ActKind): void {
     for (const kind of [kinds].flat()) this.byKind[kind] = { ...this.byKind[kind], ...entry };

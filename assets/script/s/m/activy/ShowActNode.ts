@@ -17,7 +17,7 @@ export function ShowActNode(actId: number, tab: Node, host: object, isFunc: bool
   }
   known?.page?.destroy();
   const kind = ActKinds.I.of(actId, ActM.I().gActTypeById(actId));
-  const { page: prefabName, init } = (isFunc && ActKinds.I.byId[actId]) || kind;
+  const { page: prefabName, init } = (isFunc && ActKinds.I.tabs[actId]) || kind;
   const slot: { actId: number; page?: Node } = { actId };
   slots.delete(tab);
   if (!prefabName) {

@@ -1,15 +1,21 @@
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { EId } from '#m/net/EId';
 import { Views } from '#m/ui/Views';
+import { ActKinds } from '#s/m/activy/ActKinds';
 import { DailyFn, DailyTab } from '#s/m/daily/ids';
 import { RId } from '#s/m/redDot/RId';
 import type { Feature } from '#s/reg/Feature';
+import { BOARD_TAB } from './ids';
 import { XldxM } from './XldxM';
 import { XldxN } from './XldxN';
 
 /** Dragon board (寻龙点穴). */
 export default {
-  models: () => XldxM.I,
+  models() {
+    const page = 'p/m/newAct/fndBao/xldx/XldxUi';
+    ActKinds.I.tabs[BOARD_TAB] = { page, init: (node) => Views.XldxUi.of(node)?.upUi() };
+    return XldxM.I;
+  },
   packets: () => XldxN.I,
   badges: () => [
     { id: RId.Xldx_Btn, parent: RId.Daily_Btn, when: () => OpenLmtM.isOpen(DailyFn.board) },

@@ -15,6 +15,8 @@ export enum XldxEventType {
   XRZD,
 }
 
+/** Its tab in an activity window. */
+export const BOARD_TAB = 550;
 /** The client message with the rules. */
 export const BOARD_RULES = 20_079;
 /** As far as a roll to a chosen cell goes. */

@@ -96,7 +96,7 @@ export class XldxUi extends CmpBse {
     this.after(0, this.follow);
   }
 
-  /** The daily window shows the tab. */
+  /** A window shows its tab. */
   upUi(): void {
     XldxN.I.C2SSeekingDragonGetAllTimeEvent();
     this.showCounts();
