@@ -1,20 +1,22 @@
+import { Config } from '#m/cfg/Config';
 import { Views } from '#m/ui/Views';
 import { ActKinds } from '#s/m/activy/ActKinds';
+import { hangBadge } from '#s/m/activy/hangBadge';
 import { Enum_ActivityType } from '#s/m/activy/kinds';
 import { RId } from '#s/m/redDot/RId';
 import type { Feature } from '#s/reg/Feature';
-import { HuntBadge, HuntFn, XB_ActId } from './ids';
+import type { Activity } from '#types/proto';
+import { HuntFn } from './ids';
 import { HuntKind } from './kinds';
 import { XBActM } from './XBActM';
 import { XBActN } from './XBActN';
 import { XBWishM } from './XBWishM';
 import { XBWishN } from './XBWishN';
 
-const TREASURE_HUNTS = [XB_ActId.XunXianGe, XB_ActId.FenYaoDian, XB_ActId.SkillXunBao];
 const TREASURE_KINDS = [
-  HuntKind.treasure,
   Enum_ActivityType.PetXunBao,
   Enum_ActivityType.PetAXunBao,
+  Enum_ActivityType.KidXunBao,
   Enum_ActivityType.ShenZhuangXunBao,
 ];
 const PAGES = {
@@ -25,19 +27,24 @@ const PAGES = {
 };
 const EXCHANGE_TAB = 2;
 
+/** A hunt lights the tabs of the window. */
+function hangBadges({ ActId }: Activity): void {
+  hangBadge(RId.ActBase + ActId, RId.ActXBTab);
+  hangBadge(Config.I.Cfg_ActXunBao[ActId]?.ExChRedId ?? 0, RId.ActXBExchageTab);
+}
+
 export default {
   models() {
-    ActKinds.I.add(TREASURE_KINDS, { open: (actId) => Views.XBActP.Show(actId) });
+    ActKinds.I.add([HuntKind.treasure, ...TREASURE_KINDS], { open: (actId) => Views.XBActP.Show(actId) });
+    ActKinds.I.add(TREASURE_KINDS, { arrived: hangBadges });
     for (const [kind, page] of Object.entries(PAGES)) ActKinds.I.add(Number(kind), { page });
     return [XBActM.I, XBWishM.I];
   },
   packets: () => [XBActN.I, XBWishN.I],
   badges: () => [
     { id: RId.ActXBTab, parent: RId.ActBase + HuntKind.treasure },
-    { id: HuntBadge.XB_Warehouse, parent: RId.ActBase + HuntKind.treasure },
+    { id: Config.I.Cfg_WareHouse_Data[XBActM.I.XBWhFunId]?.RedId ?? 0, parent: RId.ActBase + HuntKind.treasure },
     { id: RId.ActXBExchageTab, parent: RId.ActBase + HuntKind.treasure },
-    ...TREASURE_HUNTS.map((id) => ({ id: RId.ActBase + id, parent: RId.ActXBTab })),
-    ...TREASURE_HUNTS.map((_, at) => ({ id: HuntBadge.XB_Exchange + at, parent: RId.ActXBExchageTab })),
   ],
   routes: { [HuntFn.exchange]: () => Views.XBActP.Show(0, EXCHANGE_TAB) },
 } satisfies Feature;
