@@ -5,6 +5,14 @@ import type { Feature } from '#s/reg/Feature';
 import { WelfareKind } from './ids';
 import { LoginN } from './LoginN';
 
+/** Those of the window can stand elsewhere, too. */
+const PAGES = {
+  [WelfareKind.signIn]: 'dlyLog/DlyLog',
+  [WelfareKind.online]: 'olRwd/OLRwd',
+  [WelfareKind.giftCode]: 'cdkey/CdKey',
+  [WelfareKind.loginDays]: 'totLog/TotLog',
+};
+
 export default {
   models() {
     ActKinds.I.add(WelfareKind.window, {
@@ -13,7 +21,8 @@ export default {
         Views.Welfre.ShowAct(member, !wanted);
       },
     });
-    ActKinds.I.add(WelfareKind.loginDays, { page: 'p/m/newAct/welfre/totLog/TotLog' });
+    for (const [kind, page] of Object.entries(PAGES))
+      ActKinds.I.add(Number(kind), { page: `p/m/newAct/welfre/${page}` });
   },
   packets: () => LoginN.I,
 } satisfies Feature;
