@@ -1,5 +1,5 @@
 import type { Bindings, NodeProps } from '#engine/markup';
-import { art, BIG, Btn, Card, Cell, COLOR, Grid, Row, Text, tappable } from '#kit';
+import { art, BIG, Btn, Card, Cell, COLOR, Grid, Row, Text, tappable, VirtualList } from '#kit';
 import type { CelebrationPage } from '#s/m/newAct/pttq/v/CelebrationPage';
 import { SignedCount } from '../welfre/parts';
 
@@ -14,28 +14,31 @@ export function claimRow(self: Bindings<CelebrationPage>) {
   );
 }
 
+const total = tappable(
+  <node name="total" size={[92, 116]}>
+    <Cell quality={5} side={78} y={14} />
+    <sprite name="SpriteProp" size={[64, 64]} y={14} />
+    <Text name="count" role="count" fontSize={18} align="right" x={34} y={-10} />
+    <sprite name="SpriteGet" src={art('check-mark')} scale={1.4} y={16} />
+    <Text name="Label" role="heading" fontSize={24} y={-42} />
+  </node>,
+);
+
 export function cumulativeRow(self: Bindings<CelebrationPage>) {
   return (
     <Card deep name="total" size={[BIG.width, 134]}>
       <SignedCount count={self.signed} x={-250} />
       <sprite src={art('line')} size={[380, 4]} x={62} y={14} />
-      {[0, 1, 2, 3].map((index) =>
-        tappable(
-          <node
-            name={`total${index + 1}`}
-            node={self.IconNodes[index]}
-            size={[92, 116]}
-            x={-124 + 124 * index}
-            active={false}
-          >
-            <Cell quality={5} side={78} y={14} />
-            <sprite name="SpriteProp" size={[64, 64]} y={14} />
-            <Text name="count" role="count" fontSize={18} align="right" x={34} y={-10} />
-            <sprite name="SpriteGet" src={art('check-mark')} scale={1.4} y={16} />
-            <Text name="Label" role="heading" fontSize={24} y={-42} />
-          </node>,
-        ),
-      )}
+      <VirtualList
+        name="totals"
+        ref={self.totals}
+        render={self.renderTotal}
+        item={total}
+        horizontal
+        gap={32}
+        size={[480, 120]}
+        x={68}
+      />
     </Card>
   );
 }

@@ -1,8 +1,9 @@
 import { Label, type Node, Sprite } from '#engine';
 import type { Row } from '#m/cfg/Config';
+import type { List } from '#m/cmp/List';
 import { EId } from '#m/net/EId';
+import { setTap } from '#m/ui/cells';
 import { MsgToast } from '#m/ui/MsgToast';
-import { UIMgr } from '#m/ui/UIMgr';
 import { String2Items } from '#m/uts/itemTexts';
 import { labGray } from '#m/uts/labels';
 import { ConvertNum } from '#m/uts/numbers';
@@ -26,9 +27,13 @@ export abstract class CelebrationPage extends BaseActivity {
   BtnAim!: Node;
   repairBtn!: Node;
   signed!: Label;
-  IconNodes: Node[] = [];
+  totals!: List;
   protected m_Day = 0;
   protected m_SelDay = 0;
+
+  private get cumulative() {
+    return PTTQM.I.getConfigsByType(this.actId, GiftType.cumulative) ?? [];
+  }
 
   protected abstract readonly namesRewards: boolean;
   protected abstract showItems(days: PTTQItData[]): void;
@@ -47,7 +52,6 @@ export abstract class CelebrationPage extends BaseActivity {
   initUI(): void {
     this.addE(EId.On_Act_PTTQ_InfoUP, this.onRecord);
     this.addE(EId.On_Act_PTTQ_GetGift, () => PTTQN.I.c_GetActInfo(this.actId));
-    for (const [index, node] of this.IconNodes.entries()) UIMgr.I.clk(node, () => this.pressIcon(index), this);
     UIUtils.shwBtnEff(this.BtnAim, true);
   }
 
@@ -95,20 +99,21 @@ export abstract class CelebrationPage extends BaseActivity {
   }
 
   showIcons(): void {
-    const rewards = PTTQM.I.getConfigsByType(this.actId, GiftType.cumulative) ?? [];
     this.signed.string = `${PTTQM.I.getSignInCount(this.actId)}天`;
-    for (const [index, node] of this.IconNodes.entries()) {
-      const [prize] = String2Items(rewards[index]?.Items);
-      node.active = Boolean(prize);
-      if (!prize) continue;
-      const { Day } = rewards[index];
-      const state = PTTQM.I.getRecCumDayState(this.actId, Day);
-      setItemIcon(node.need('SpriteProp', Sprite), prize.id);
-      node.need('Label', Label).string = `${Day}天`;
-      node.need('count', Label).string = ConvertNum(prize.num);
-      node.need('SpriteGet').active = state === GiftState.claimed;
-      RedDot.add1(node, { x: 32, y: 44 }, state === GiftState.due);
-    }
+    this.totals.numItems = this.cumulative.length;
+  }
+
+  renderTotal(node: Node, index: number): void {
+    const { Day, Items } = this.cumulative[index];
+    const [{ id, num } = { id: 0, num: 0 }] = String2Items(Items);
+    const state = PTTQM.I.getRecCumDayState(this.actId, Day);
+    node.name = `total${index + 1}`;
+    setItemIcon(node.need('SpriteProp', Sprite), id);
+    node.need('Label', Label).string = `${Day}天`;
+    node.need('count', Label).string = ConvertNum(num);
+    node.need('SpriteGet').active = state === GiftState.claimed;
+    RedDot.add1(node, { x: 32, y: 44 }, state === GiftState.due);
+    setTap(node, () => this.pressIcon(index));
   }
 
   protected select(day: number): void {
@@ -117,10 +122,10 @@ export abstract class CelebrationPage extends BaseActivity {
   }
 
   private pressIcon(index: number): void {
-    const reward = PTTQM.I.getConfigsByType(this.actId, GiftType.cumulative)?.[index];
-    if (reward && PTTQM.I.getRecCumDayState(this.actId, reward.Day) === GiftState.due)
+    const reward = this.cumulative[index];
+    if (PTTQM.I.getRecCumDayState(this.actId, reward.Day) === GiftState.due)
       PTTQN.I.c_GetGift(this.actId, GiftType.cumulative, reward.Day);
-    else showPrizeInfo(reward?.Items);
+    else showPrizeInfo(reward.Items);
   }
 
   /** The choice stays, until a new day begins. */
