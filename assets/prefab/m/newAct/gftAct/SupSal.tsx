@@ -5,7 +5,7 @@ import { SupSal } from '#s/m/newAct/gftAct/v/sale/SupSal';
 const DAYS = [1, 2, 3, 4, 5, 6, 7];
 
 export default view(SupSal, (self) => (
-  <Popup self={self} name="SupSal" size={[650, 790]} title="七日连购">
+  <Popup self={self} name="SupSal" size={[650, 790]} title="" label={{ ref: self.title }}>
     <Picture src="i/com/top/autumn" size={[590, 210]}>
       <Text role="title" text="一次购买 天天全领" y={36} />
       <Plate size={[420, 60]} y={-44}>

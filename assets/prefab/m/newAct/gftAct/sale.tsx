@@ -19,14 +19,14 @@ function states(self: Bindings<SalItm>, x: number, y: number, tone: 'amber' | 'j
 }
 
 /** A single gift as a row. */
-export function SaleRow({ of, icon, ...props }: CellProps & { icon: number }) {
+export function SaleRow({ of, ...props }: CellProps) {
   const row = view(of, (self) => (
     <Card size={[BIG.width, 176]}>
       <Strip size={[BIG.width - 24, 38]} pin={{ top: 9 }}>
         <Text ref={self.title} role="name" color={COLOR.text} align="left" x={-298} />
         <Text ref={self.condition} color={COLOR.red} fontSize={20} align="right" x={298} />
       </Strip>
-      <sprite src={`i/m/bag/itIcon/${icon}`} size={[104, 104]} x={-252} y={-22} />
+      <sprite name="chest" size={[104, 104]} x={-252} y={-22} />
       <ItemRow node={self.awadNd} fits={3} anchor={[0, 0.5]} x={-180} y={-22} />
       {states(self, 218, -40, 'jade')}
     </Card>

@@ -3,13 +3,12 @@ import { EId } from '#m/net/EId';
 import { UIUtils } from '#m/uts/UIUtils';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
 import { GiftState } from '../../kinds';
-import { OneSalM } from '../../OneSalM';
+import { OneSalM, type SecBuyInfo } from '../../OneSalM';
 import { OneSalN } from '../../OneSalN';
 import { SalItm } from './SalItm';
 
 /** Base of a gift tab of the recharge window: single gifts, and all of them as one pack. */
-export class SalePage extends BaseActivity {
-  libao: Node[] = [];
+export abstract class SalePage extends BaseActivity {
   whole!: Node;
 
   override start(): void {
@@ -18,13 +17,14 @@ export class SalePage extends BaseActivity {
     this.draw();
   }
 
+  protected abstract showSingles(singles: SecBuyInfo[]): void;
+
   protected draw(): void {
-    const singles = OneSalM.I.gSecLst(this.actId);
-    for (const [index, node] of this.libao.entries()) {
-      node.need('', SalItm).stData(singles[index], this.actId);
-    }
+    this.showSingles(OneSalM.I.gSecLst(this.actId));
     const whole = this.whole.need('', SalItm);
     whole.stData(OneSalM.I.gAllGift(this.actId), this.actId);
+    // With what stands beside it.
+    if (this.whole.parent) this.whole.parent.active = this.whole.active;
     UIUtils.shwBtnEff(whole.btnGo, whole.data?.state === GiftState.buyable);
   }
 }

@@ -17,6 +17,7 @@ export class SupSal extends CmpBse {
     UIMgr.I.showPrefab('p/m/newAct/gftAct/SupSal', GmMgr.I.topUI, (node) => node.need('', SupSal).stData(actId));
   }
 
+  title!: Label;
   oriLb!: Label;
   currLb!: Label;
   tipsLL!: Label;
@@ -50,10 +51,12 @@ export class SupSal extends CmpBse {
   private draw(): void {
     this.data = OneSalM.I.gSecInf(this.actId);
     if (!this.data) return;
-    const { pOri, pNow, state, dList, buyDay } = this.data;
+    const { gName, pOri, pNow, state, dList, buyDay } = this.data;
+    this.title.string = gName;
     this.oriLb.string = String(pOri);
     this.currLb.string = String(pNow);
     for (const [index, slot] of this.awad.entries()) {
+      slot.active = index < dList.length;
       const mark = slot.need('SpriteState', Sprite);
       mark.node.active = state > GiftState.buyable && index < (buyDay || dList.length);
       if (mark.node.active) setSprite(mark, `i/com/b/img_${dList[index].s === 1 ? 'yilingqu' : 'kelingqu'}`);
