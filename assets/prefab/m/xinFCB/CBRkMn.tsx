@@ -25,7 +25,7 @@ export default view(CBRkMn, (self) => (
       <sprite src={art('rays')} color={COLOR.gold} size={[380, 380]} x={-150} y={-10} with={[turning(20)]} />
       <sprite src={art('dais')} scale={0.68} x={-150} y={-138} />
       <node name="rAni" node={self.rAni} x={-150} y={-128} />
-      <Plate solid name="bat_bg" node={self.bat_bg} size={[290, 48]} x={-150} y={-188}>
+      <Plate solid name="bat_bg" node={self.bat_bg} size={[290, 48]} x={-150} y={-188} active={false}>
         <Row gap={2} height={40}>
           <sprite ref={self.batTyp} />
           <sprite ref={self.BatLabSpr} />
