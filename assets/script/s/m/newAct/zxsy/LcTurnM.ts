@@ -72,7 +72,7 @@ export class LcTurnM extends ModBse {
         count: ItemNum,
         odd: Odd,
         OddClient,
-        OddSort: Number.parseFloat(OddClient),
+        OddSort: Number.parseFloat(OddClient) || 0,
       })),
     );
     return lines.sort((a, b) => a.OddSort - b.OddSort);

@@ -99,7 +99,7 @@ export class ChosenWheel extends BaseActivity {
     const rows = (XBActM.I.getXBInfo(this.actId)?.XunBaoItem ?? []).toSorted((a, b) => a.Sort - b.Sort);
     return rows.flatMap(({ Id, ItemId, ItemCount, Odd, OddClient }) => {
       const prize = ItemId > 0 ? { ItemId, ItemNum: ItemCount } : this.slots.find((slot) => slot.Id === Id);
-      const isShown = prize && prize.ItemId > 0 && Number.parseFloat(OddClient);
+      const isShown = prize && prize.ItemId > 0 && OddClient && Number.parseFloat(OddClient) !== 0;
       return isShown ? { ItemId: prize.ItemId, count: prize.ItemNum, odd: Odd, OddClient } : [];
     });
   }
