@@ -52,7 +52,7 @@ export class RebateTurnTable extends BaseActivity {
     else if (this.info?.Prize) RebateTurnTableReward.show({ ActId: this.actId, Prize: this.info.Prize });
     else if (this.isDue) RebateN.I.spin(this.actId);
     else if (this.round) ShopM.I.goToCharge();
-    else MsgToast.Show('本期返利已全部领取');
+    else if (this.info) MsgToast.Show('本期返利已全部领取');
   }
 
   showLog(): void {
