@@ -1,7 +1,7 @@
 import type { Node, Sprite } from '#engine';
 import type { Row } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
-import { setSprite } from '#m/uts/sprites';
+import { clearSprite, setSprite } from '#m/uts/sprites';
 import type { PTTQItData } from '../kinds';
 import { CelebrationPage } from './CelebrationPage';
 import { PTTQIt } from './PTTQIt';
@@ -34,5 +34,6 @@ export class PTTQPg extends CelebrationPage {
 
   protected showGift({ BrPath }: Row<'Cfg_PuTianTongQing'>): void {
     if (BrPath) setSprite(this.NodeAni, BrPath);
+    else clearSprite(this.NodeAni);
   }
 }
