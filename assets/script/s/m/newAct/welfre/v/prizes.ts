@@ -16,5 +16,5 @@ export const isKnownPrize = (prize: string) => Boolean(Config.I.GetCfgItem(Strin
 /** Puts the first item of a list into a cell that lies on a button. */
 export function fillPlain(cell: BgItem, prize: string): void {
   const [{ id, num } = { id: 0, num: 0 }] = String2Items(prize);
-  cell.fill({ IId: id, N: num }, { needLink: false, needName: false });
+  cell.fill({ IId: id, N: num }, { needLink: false, needName: false, needLevel: false });
 }
