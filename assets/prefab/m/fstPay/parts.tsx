@@ -20,7 +20,7 @@ export function dayOffer(self: Offer, listHeight: number) {
   return [
     <VirtualList ref={self.list} render={self.renderDay} item={day} size={[WIDTH, listHeight]} />,
     <node name="foot" size={[WIDTH, 112]}>
-      <Text name="note" ref={self.note} />
+      <Text name="note" ref={self.note} size={[WIDTH, 34]} />
       <Btn name="buy" node={self.buyBtn} form="l" label={{ ref: self.price }} y={-16} onTap={self.buy} />
       <Btn name="get" node={self.getBtn} form="l" text="领取" y={-16} onTap={self.claim}>
         <Badge x={104} y={26} />
