@@ -122,19 +122,21 @@ export class DqdTurn extends ScoreHunt {
   }
 
   protected override setUpBar(bar: FdXBtn): void {
+    bar.ownCounter = () => this.data?.FreeTimes;
     bar.init(this.actId);
     bar.showRedDot1ByItem = true;
     bar.view1();
     bar.draw = (kind) => this.beginRun(kind);
+    bar.freeName = '免费转1次';
+    bar.setBtnLabName(['转1次', '转10次']);
   }
 
   protected override onInfo(): void {
     this.drawSlots();
   }
 
-  protected override onData({ Items, FreeTimes }: S2CGetScoreXunBaoData): void {
+  protected override onData({ Items }: S2CGetScoreXunBaoData): void {
     this._gearItems = Items.toSorted((a, b) => a.ShowPos - b.ShowPos);
-    this.bar?.setBtnLabName([FreeTimes > 0 ? '免费转1次' : '转1次', '转10次']);
     this.drawSlots();
   }
 

@@ -50,6 +50,8 @@ export class FdXBtn extends CmpBse {
   hideGoldCost = false;
   /** The first badge also counts draw items. */
   showRedDot1ByItem = false;
+  /** Of the first button, while a draw is free. */
+  freeName = '';
   destroyCall: (() => void) | null = null;
 
   private offer: Offer = { OneTimeItemId: 0, GoldType: 0, GoodsPrice: 0 };
@@ -121,7 +123,8 @@ export class FdXBtn extends CmpBse {
       const { need, price } = drawCost(this.offer, index + 1);
       const isFree = this.freeTimes >= need;
       const isLit = index !== FIFTY && this.freeTimes >= DRAWS[index + 1];
-      piece.caption.string = this.ownLabels[index] || this.labelOf(index);
+      const freeName = index === ONE && this.hadFreeTime && this.freeName;
+      piece.caption.string = freeName || this.ownLabels[index] || this.labelOf(index);
       piece.dot.active = !piece.isGrey && (isLit || (held >= need && (index !== ONE || countsItems)));
       piece.cost.active = this.costItemId > 0 && !piece.hidesCost && (index !== ONE || !isFree);
       if (this.costItemId) setItemIcon(piece.itemIcon, this.costItemId, true);

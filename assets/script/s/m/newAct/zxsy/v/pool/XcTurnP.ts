@@ -14,7 +14,7 @@ import { DRAWS, RankChild, XBRK_TYPE } from '#s/m/newAct/fndBao/kinds';
 import type { FdXBtn } from '#s/m/newAct/fndBao/v/bar/FdXBtn';
 import { ScoreHunt } from '#s/m/newAct/fndBao/v/score/ScoreHunt';
 import { XBActN } from '#s/m/newAct/fndBao/XBActN';
-import type { S2CActXunBaoDraw, S2CGetActXunBaoInfo, S2CGetScoreXunBaoData } from '#types/proto';
+import type { S2CActXunBaoDraw, S2CGetActXunBaoInfo } from '#types/proto';
 import type { Turn } from '../turn/Turn';
 
 const RADIUS = 225;
@@ -52,6 +52,7 @@ export class XcTurnP extends ScoreHunt {
   }
 
   protected override setUpBar(bar: FdXBtn): void {
+    bar.ownCounter = () => this.data?.FreeTimes;
     bar.init(this.actId);
     bar.setClkTime(0);
     bar.view1();
@@ -59,7 +60,8 @@ export class XcTurnP extends ScoreHunt {
     bar.draw = (kind) => this.turn(kind);
     const { id, num } = this.sold;
     bar.setDesc([1, 10].map((times) => `购买${num * times}${Config.I.GetCfgItemName(id)}`));
-    this.nameTurns(bar);
+    bar.freeName = '免费转1次';
+    bar.setBtnLabName(['转1次', '转10次']);
   }
 
   protected override onInfo({ XunBaoItem, Score }: S2CGetActXunBaoInfo): void {
@@ -75,10 +77,6 @@ export class XcTurnP extends ScoreHunt {
     if (!this.wheel.resetState) this.wheel.setPrizeData(slots);
     this.LabDesc.string = `每转1次可获得${inGreen(Score)}积分`;
     this.LabGo.string = `购买${Config.I.GetCfgItemName(this.sold.id)}`;
-  }
-
-  protected override onData(_data: S2CGetScoreXunBaoData): void {
-    if (this.bar) this.nameTurns(this.bar);
   }
 
   protected override onPool(amount: number): void {
@@ -97,10 +95,6 @@ export class XcTurnP extends ScoreHunt {
 
   private get sold() {
     return String2Item(Config.I.Cfg_ActXunBao[this.actId]?.ExchangeDesc);
-  }
-
-  private nameTurns(bar: FdXBtn): void {
-    bar.setBtnLabName([this.data?.FreeTimes ? '免费转1次' : '转1次', '转10次']);
   }
 
   /** Free turns pay first, then the draw item, then the coin. */
