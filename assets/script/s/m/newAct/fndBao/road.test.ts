@@ -103,7 +103,8 @@ test('a wish is chosen, drawn until it is won, and another is chosen', async () 
     await game.pass(1);
   }
   expect(held(WISHED_ITEM)).toBeGreaterThan(before);
-  await game.see('WshAni');
+  // No tap would reach it below the list of prizes.
+  await game.tap('WshAni');
   await game.see({ text: '点击选择心愿' });
 
   // Currency pays for the missing draw items, after a question and so often; then the way leads to the shop.

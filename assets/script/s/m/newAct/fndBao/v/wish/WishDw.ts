@@ -79,12 +79,12 @@ export class WishDw extends ScoreHunt {
     bar.init(this.actId, (kind) => XBWishM.I.drawFilter(this.actId, kind));
   }
 
-  /** The wish has come true: it is shown by itself before the list of prizes. */
+  /** The wish has come true: it is shown by itself, over the list of prizes. */
   protected override onDrawn(reply: S2CActXunBaoDraw): void {
     if (reply.Tag) return;
     const won = this.shown && reply.DrawPrize.some(({ Prize }) => Prize?.ItemId === this.shown?.ItemId);
-    if (won && this.shown) WshAni.show(this.shown);
     this.showResult(reply);
+    if (won && this.shown) WshAni.show(this.shown);
   }
 
   private drawWish(): void {
