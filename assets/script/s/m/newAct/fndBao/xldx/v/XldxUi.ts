@@ -204,11 +204,12 @@ export class XldxUi extends CmpBse {
       this.arrive();
       return;
     }
+    const direct = this.facing;
     this.rollPoint--;
     this.position++;
     const arrived = () => this.reach(cell);
     if (SkipDraws.on) arrived();
-    else this.walker.step({ x: next.X, y: next.Y }, this.facing, arrived);
+    else this.walker.step({ x: next.X, y: next.Y }, direct, arrived);
     this.follow();
   }
 
