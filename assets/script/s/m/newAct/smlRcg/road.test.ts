@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { getDateToMs } from '#m/uts/calendar';
 import { MailM } from '#s/m/mail/MailM';
 import { countOf, GROUP } from '#sandbox/services';
+import { BOARD } from '#table/boards';
 import { ITEM } from '#table/items';
 import { GEAR_DRAW } from '#table/rechargeDraws';
 import { playHeadless } from '#tests/support/headless';
@@ -98,6 +99,8 @@ test('each gear turns once for its rebate, and the next gear is named', async ()
   await game.see({ text: '当前返利基数:60仙玉' });
   const jade = held(ITEM.jade);
   await game.tap('RcgGearTurn/btn_one');
+  await game.tap(`tab${BOARD.invest}`);
+  await game.tap(`tab${GEAR_DRAW}`);
   await game.see('Reward1');
   await game.tap(OUTSIDE);
   await game.see({ text: '当前返利基数:300仙玉' });

@@ -37,7 +37,7 @@ export abstract class RechargeDraw extends BaseActivity {
     super.Show(actId);
     this.nde_cent.init(this.nde_cent.node.height);
     this.light ??= new RunningLight(this, this.nde_itms);
-    this.light.clear();
+    if (!this.isDrawing) this.light.clear();
     this.ask();
   }
 
