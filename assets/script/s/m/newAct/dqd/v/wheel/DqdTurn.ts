@@ -81,7 +81,7 @@ export class DqdTurn extends ScoreHunt {
     }
     const { Desc1 = '', Desc2 = '' } = ActComM.I.gActTabPageCfg(actId) ?? {};
     this.RichDesc1.string = Desc2;
-    if (Desc1) ShowRemoteSpine(this.SpineNode, FIGURES, Desc1, 'animation');
+    if (Desc1 && !this.SpineNode.childrenCount) ShowRemoteSpine(this.SpineNode, FIGURES, Desc1, 'animation');
     super.Show(actId);
   }
 
@@ -124,6 +124,7 @@ export class DqdTurn extends ScoreHunt {
   protected override setUpBar(bar: FdXBtn): void {
     bar.ownCounter = () => this.data?.FreeTimes;
     bar.init(this.actId);
+    bar.setClkTime(0);
     bar.showRedDot1ByItem = true;
     bar.view1();
     bar.draw = (kind) => this.beginRun(kind);
