@@ -47,6 +47,7 @@ export class FirstPrize extends CmpBse {
   close(): void {
     this.bubble.active = false;
     this.icon.stopAllActions();
+    this.itemName.string = '';
   }
 
   private draw(news?: { ActId: number }): void {
