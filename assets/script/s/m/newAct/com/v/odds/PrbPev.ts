@@ -51,12 +51,13 @@ export class PrbPev extends CmpBse {
 
   private showHunt(actId: number): void {
     const draw = () => {
+      const rows = Config.I.Cfg_ActXianYuDuoBao[actId];
       const prizes = XBActM.I.getXBInfo(actId)?.XunBaoItem.filter(({ OddClient }) => OddClient) ?? [];
       this.show(
         prizes
           .sort((a, b) => a.SortId - b.SortId)
-          .map(({ ItemId, ItemCount, Odd, OddClient, PrizeType, ExtParam }) => {
-            const Alias = PrizeType === POOL_SHARE ? `${ExtParam}%奖池` : '';
+          .map(({ Id, ItemId, ItemCount, Odd, OddClient, PrizeType }) => {
+            const Alias = PrizeType === POOL_SHARE ? `${rows?.[Id]?.PrizeParam ?? 0}%奖池` : '';
             return { ItemId, count: ItemCount, odd: Odd, OddClient, Alias };
           }),
       );

@@ -13,7 +13,7 @@ import { held } from '#s/m/bag/BagM';
 import { canPay, ensure } from '#s/m/bag/costs';
 import { OddsKind } from '#s/m/newAct/com/kinds';
 import { prizesOf, withhold } from '#s/m/newAct/fndBao/drawn';
-import { DRAWS, RankChild, XBRK_TYPE } from '#s/m/newAct/fndBao/kinds';
+import { DRAWS, POOL_SHARE, RankChild, XBRK_TYPE } from '#s/m/newAct/fndBao/kinds';
 import type { FdXBtn } from '#s/m/newAct/fndBao/v/bar/FdXBtn';
 import { ScoreHunt } from '#s/m/newAct/fndBao/v/score/ScoreHunt';
 import { XBActN } from '#s/m/newAct/fndBao/XBActN';
@@ -92,9 +92,11 @@ export class DqdTurn extends ScoreHunt {
 
   override showOdds(): void {
     const chances = new Map(this.info?.XunBaoItem.map((prize) => [prize.Id, prize]));
+    const rows = Config.I.Cfg_ActXianYuDuoBao[this.actId];
     const lines = this._gearItems.flatMap(({ Id, ItemId, ItemNum }) => {
-      const { Odd = 0, OddClient = '', ExtParam } = chances.get(Id) ?? {};
-      const Alias = ExtParam ? `${ExtParam}%仙池` : '';
+      const { Odd = 0, OddClient = '' } = chances.get(Id) ?? {};
+      const { PrizeType, PrizeParam } = rows?.[Id] ?? {};
+      const Alias = PrizeType === POOL_SHARE ? `${PrizeParam}%仙池` : '';
       return ItemId > 0 ? { ItemId, count: ItemNum, odd: Odd, OddClient, Alias } : [];
     });
     Views.PrbPev.Show(this.actId, OddsKind.given, 0, lines);
