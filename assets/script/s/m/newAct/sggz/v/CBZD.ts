@@ -178,7 +178,7 @@ export class CBZD extends BaseActivity {
   private flyToBag(index: number): void {
     if (this.itemCfgArr[index].IsImprint) return;
     BatRtL.I.sBattlePrice();
-    if (!SkipDraws.on) flyCopy(this.rwdItemBox[index].need('prize'), this.topUi, this.bagNd, FLY_SECONDS);
+    if (!SkipDraws.on) flyCopy(this.cellAt(index).need('prize'), this.topUi, this.bagNd, FLY_SECONDS);
   }
 
   // The board
@@ -233,12 +233,17 @@ export class CBZD extends BaseActivity {
   }
 
   private get facing(): ACTION_DIRECT {
-    const at = (ahead: number) => this.rwdItemBox[(this.currPosIndex + ahead) % this.rwdItemBox.length].position;
+    const at = (ahead: number) => this.cellAt(this.currPosIndex + ahead).position;
     return getRoleFX(at(0), at(1), at(2));
   }
 
   private placeOf(index: number): Vec2 {
-    const { x, y } = this.rwdItemBox[index];
+    const { x, y } = this.cellAt(index);
     return { x, y: y - offsetY };
+  }
+
+  /** A table may have more rows than the loop has cells. */
+  private cellAt(index: number): Node {
+    return this.rwdItemBox[index % this.rwdItemBox.length];
   }
 }
