@@ -195,6 +195,7 @@ export class ZSRSPan extends ScoreHunt {
     const thieves = (Config.I.Cfg_ZhuShen_Items[ActId]?.[Stage] ?? []).filter(({ PrizeType }) => PrizeType === THIEF);
     thieves.sort((a, b) => b.PrizeParam - a.PrizeParam);
     for (const [at, { PrizeParam }] of thieves.entries()) {
+      if (this.mstMap.has(PrizeParam)) continue;
       const node = instantiate(this.mstNd);
       node.active = true;
       node.scale = 1 - SMALLER * at;
