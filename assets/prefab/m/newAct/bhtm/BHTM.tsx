@@ -1,10 +1,9 @@
-import { art, BIG, BigPage, Btn, Card, Check, COLOR, Grid, Plate, place, Row, Text, tappable, view } from '#kit';
+import { art, BIG, BigPage, Btn, Card, Check, COLOR, Plate, place, Row, Scroll, Text, tappable, view } from '#kit';
 import { ActivityHead } from '#prefab/com/activity';
 import { ItemRow } from '#prefab/com/bag/BgItem';
 import { BHTM } from '#s/m/newAct/bhtm/v/BHTM';
 import cell, { CELL_ROOM } from './com/BHTMIt';
 
-const IN_A_ROW = 6;
 const SMALL = { form: 's', width: 116 } as const;
 
 export default view(BHTM, (self) => (
@@ -50,7 +49,7 @@ export default view(BHTM, (self) => (
       />
     </ActivityHead>
     <Card deep name="board" size={[BIG.width, 5 * CELL_ROOM + 30]}>
-      <Grid name="cells" node={self.scr_Cont} width={IN_A_ROW * CELL_ROOM} gap={0} />
+      <Scroll grid name="cells" content={self.scr_Cont} size={[BIG.width, 5 * CELL_ROOM + 14]} gap={0} />
     </Card>
     <Card size={[BIG.width, 84]}>
       <Row height={40} gap={6} x={-150}>
