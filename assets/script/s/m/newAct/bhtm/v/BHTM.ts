@@ -72,11 +72,11 @@ export class BHTM extends BaseActivity {
   }
 
   override Show(actId: number): void {
+    if (this.head) this.head.onRules = () => this.showRules();
     super.Show(actId);
     this.announced = 0;
     this.linktoId = Number(ActComM.I.gActTabPageCfg(actId)?.Desc1) || 0;
     this.linktoBtn.active = this.linktoId > 0;
-    if (this.head) this.head.onRules = () => this.showRules();
     BHTmN.I.CSRuinsPData(actId);
   }
 

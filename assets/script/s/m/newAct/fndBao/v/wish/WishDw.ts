@@ -46,12 +46,12 @@ export class WishDw extends ScoreHunt {
   }
 
   override Show(actId: number): void {
+    if (this.head) this.head.onRules = () => Views.Resume.ShowId(RULES);
     super.Show(actId);
     const figure = ActComM.I.gActTabPageCfg(actId)?.Desc2;
     if (figure) setSprite(this.shadow, figure);
     this.log?.setSpeed(0.125);
     loopOn(this.effBox, 'e/wishDw/ui_8269');
-    if (this.head) this.head.onRules = () => Views.Resume.ShowId(RULES);
     this.paidBox.active = (Config.I.Cfg_ActXunBao[actId]?.BuyTimes ?? 0) > 0;
     XBWishN.I.getData(actId);
     XBWishN.I.getWishList(actId);
