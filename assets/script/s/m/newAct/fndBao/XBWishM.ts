@@ -43,7 +43,9 @@ export class XBWishM extends ModBse {
   }
 
   chosenWish(actId: number): WishPrize | undefined {
-    return this.wishRwdArr[actId]?.find(({ Id }) => Id === this.dataMap[actId]?.WishId);
+    const isChosen = ({ Id }: { Id: number }) => Id === this.dataMap[actId]?.WishId;
+    // It may not be offered any more.
+    return this.wishRwdArr[actId]?.find(isChosen) ?? Config.I.Cfg_ActXunBaoWish[actId]?.find(isChosen);
   }
 
   /** Whether the player owns what the wish shows. */
