@@ -94,7 +94,8 @@ export class XBWishM extends ModBse {
     const { ActId, Name, EndTime } = ActM.I().getAcvitityData(actId);
     const item = Config.I.Cfg_ActXunBao[actId]?.OneTimeItemId;
     if (this.hadShowEndTip || !ActId || !item || BagM.I.getNumByIId(item) > 0 !== (mode === 1)) return;
-    if (!EndTime || EndTime - Now() >= Config.I.Cfg_ActCfg.WishActShowEndTipTime * HOUR) return;
+    const left = EndTime - Now();
+    if (left <= 0 || left >= Config.I.Cfg_ActCfg.WishActShowEndTipTime * HOUR) return;
     this.hadShowEndTip = true;
     E.I.remE(EId.On_LobUI_Start, this.remind, this);
     const text = `<color=#ff3e40>【${Name}】</c>${toDateFormat(EndTime, 'H时i分s秒')}后结束\n活动结束后，积累的抽奖次数将清空\n请抓紧时间，抽取自己的心愿奖励`;
