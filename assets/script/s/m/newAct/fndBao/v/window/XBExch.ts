@@ -24,11 +24,9 @@ export class XBExch extends CmpBse {
     this.addE(EId.On_S2CXBExchData, this.draw);
     this.addE(EId.On_XBExchTipSubmit, this.exchange);
     this.addE(EId.On_S2CXBExchange, ({ ActId }) => ActId === this.currActId && XBActN.I.xbExData(ActId));
-    this.tabs.init(actId, (chosen) => {
-      this.currActId = chosen;
-      this.scoreName.string = `${ActM.I().getAcvitityData(chosen).Name}积分`;
-      XBActN.I.xbExData(chosen);
-    });
+    this.tabs.init(actId, (chosen) => this.choose(chosen));
+    // A hunt that is over has no tab.
+    if (this.currActId !== actId) this.choose(actId);
     for (const [id, tab] of this.tabs.actMap) {
       const badge = Config.I.Cfg_ActXunBao[id]?.ExChRedId;
       if (badge) tab.addRed(badge);
@@ -39,6 +37,12 @@ export class XBExch extends CmpBse {
     const [entry, row] = this.listDt[index];
     item.name = `goods${row.ItemId}`;
     item.need('', XBDhIt).init(entry, row, this.allScore);
+  }
+
+  private choose(actId: number): void {
+    this.currActId = actId;
+    this.scoreName.string = `${ActM.I().getAcvitityData(actId).Name}积分`;
+    XBActN.I.xbExData(actId);
   }
 
   private exchange(row: Row<'Cfg_ActXunExchange'>, count: number): void {
