@@ -3,7 +3,7 @@ import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { ModBse } from '#m/ui/ModBse';
-import { type ItemCount, String2Item } from '#m/uts/itemTexts';
+import { type ItemCount, String2Item, String2Items } from '#m/uts/itemTexts';
 import { single } from '#m/uts/single';
 import { Tool } from '#m/uts/Tool';
 import { canPay } from '#s/m/bag/costs';
@@ -60,8 +60,8 @@ export class XldxM extends ModBse {
 
   /** What a roll to a chosen cell costs, if there is such a thing. */
   getNeedFjdx(): ItemCount | undefined {
-    const cost = String2Item(String(Config.I.Cfg_Config_Data.SeekingDragonNeedItemFixed ?? ''));
-    return cost.id ? cost : undefined;
+    const text = String(Config.I.Cfg_Config_Data.SeekingDragonNeedItemFixed ?? '');
+    return String2Items(text).find(({ id }) => id);
   }
 
   chargeFjdx(): boolean {

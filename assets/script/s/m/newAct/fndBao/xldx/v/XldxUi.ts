@@ -169,7 +169,7 @@ export class XldxUi extends CmpBse {
   private onRoll({ Num, Event }: S2CSeekingDragonRoll): void {
     this.isPlaying = true;
     this.rollPoint = Num;
-    this.event = Event;
+    this.event = Event?.EventId ? Event : null;
     if (SkipDraws.on) {
       this.walk();
       return;
