@@ -42,7 +42,7 @@ export default view(BHTM, (self) => (
         node={self.linktoBtn}
         {...SMALL}
         tone="jade"
-        text="四象仙途"
+        label={{ ref: self.linkName }}
         x={220}
         y={-92}
         onTap={self.goToLinked}

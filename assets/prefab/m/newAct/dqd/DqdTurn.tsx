@@ -59,7 +59,7 @@ export default view(DqdTurn, (self) => (
       <Plate name="TogNode2" node={self.TogNode2} size={[160, 46]}>
         <Check name="TogOneKey" ref={self.TogOneKey} text="一键自选" color={COLOR.light} onChange={self.chooseAll} />
       </Plate>
-      <Btn name="LabGo" form="s" tone="paper" text="获取金莲" width={130} onTap={self.goToSource} />
+      <Btn name="LabGo" form="s" tone="paper" text="前往获取" width={130} onTap={self.goToSource} />
     </Row>
     <ScoreBar ref={self.gifts} width={640} />
     <Plate solid size={[BIG.width - 8, 62]}>

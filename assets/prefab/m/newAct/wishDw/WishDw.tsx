@@ -37,7 +37,7 @@ export default view(WishDw, (self) => (
       </node>
       <Btn name="prevNd" form="s" tone="jade" width={110} text="心愿一览" x={-254} y={-262} onTap={self.preview} />
       <FirstPrizeBubble ref={self.firstPrize} x={236} y={150} />
-      <Btn name="goToNode" form="s" tone="jade" width={130} text="获取心愿灯" x={244} y={-262} onTap={self.goToShop} />
+      <Btn name="goToNode" form="s" tone="jade" width={130} text="前往获取" x={244} y={-262} onTap={self.goToShop} />
     </ActivityHead>
     <Row height={44} gap={14}>
       <Plate solid name="paid" node={self.paidBox} size={[300, 44]}>

@@ -86,7 +86,7 @@ export default view(XldxUi, (self) => (
         })}
       </Plate>
       <Row height={40} gap={6} x={-214} y={-26}>
-        <sprite src="i/m/bag/itIcon/120104_h" size={[32, 32]} />
+        <sprite ref={self.rollIcon} size={[32, 32]} />
         <Text name="tokens" ref={self.leftIt} role="number" />
         <StepBtn kind="plus" name="getIt" onTap={self.getIt} />
       </Row>

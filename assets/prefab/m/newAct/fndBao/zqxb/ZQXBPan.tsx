@@ -21,7 +21,7 @@ export default view(ZQXBPan, (self) => (
     <Row gap={14} height={46}>
       <Btn name="GLNode" form="s" tone="paper" width={130} text="概率" onTap={self.showOdds} />
       <Rich ref={self.richText} fontSize={20} />
-      <Btn name="goToNode" form="s" tone="jade" width={150} text="获取罗盘" onTap={self.goToRecharge} />
+      <Btn name="goToNode" form="s" tone="jade" width={150} text="前往获取" onTap={self.goToRecharge} />
     </Row>
     <Text ref={self.goToTip} role="caption" />
     <ScoreBar ref={self.gifts} width={640} />

@@ -51,6 +51,7 @@ export class BHTM extends BaseActivity {
   btn_Bag!: Node;
   auto_Choose!: Toggle;
   linktoBtn!: Node;
+  linkName!: Label;
 
   private linktoId = 0;
   /** The player has asked for the warehouse. */
@@ -76,6 +77,7 @@ export class BHTM extends BaseActivity {
     super.Show(actId);
     this.announced = 0;
     this.linktoId = Number(ActComM.I.gActTabPageCfg(actId)?.Desc1) || 0;
+    this.linkName.string = ActM.I().getAcvitityData(this.linktoId).Name || '前往';
     this.linktoBtn.active = this.linktoId > 0;
     BHTmN.I.CSRuinsPData(actId);
   }

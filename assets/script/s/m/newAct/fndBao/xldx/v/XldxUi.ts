@@ -13,6 +13,7 @@ import { setSprite } from '#m/uts/sprites';
 import type { TimerHandle } from '#m/uts/TaskQueue';
 import { BgItem } from '#s/com/item/BgItem';
 import { BuyPrp } from '#s/com/item/BuyPrp';
+import { setItemIcon } from '#s/com/item/itemIcon';
 import { BoardWalker } from '#s/com/v/BoardWalker';
 import { flyCopy } from '#s/com/v/flyCopy';
 import { Resume } from '#s/com/v/Resume';
@@ -63,6 +64,7 @@ export class XldxUi extends CmpBse {
   curLev!: Label;
   leftTi!: Label;
   leftIt!: Label;
+  rollIcon!: Sprite;
 
   /** From the request of a roll until its last step, also over the end of a floor. */
   isPlaying = false;
@@ -319,6 +321,7 @@ export class XldxUi extends CmpBse {
   private showCounts(): void {
     const { needItems } = XldxM.I;
     this.leftTi.string = `今日剩余${Math.max(0, XldxM.I.getLeftT())}次`;
+    if (needItems.id) setItemIcon(this.rollIcon, needItems.id, true);
     this.leftIt.string = ConvertNum(needItems.id ? BagM.I.getNumByIId(needItems.id) : 0);
   }
 
