@@ -88,6 +88,12 @@ export class ClhM extends ModBse {
     return GROUP_SETS.find(([first]) => ActM.I().getAcvitityData(first).ActId)?.[0] ?? 0;
   }
 
+  /** The activity whose children are the suits. */
+  get suitsId(): number {
+    const suit = rowsOf(Config.I.Cfg_Activity_Data).find(({ Id }) => Config.I.Cfg_ActGodSuit[Id]);
+    return suit?.ContainerId || CollectAct.suits;
+  }
+
   getFXIdList(actId: number): number[] {
     return rowsOf(Config.I.Cfg_Activity_Data)
       .filter(({ ContainerId }) => ContainerId === actId)
@@ -110,11 +116,11 @@ export class ClhM extends ModBse {
   }
 
   private refresh(): void {
-    if (!ActM.I().getAcvitityData(this.XZSJID).ActId) return;
+    if (!ActM.I().getAcvitityData(this.XZSJID).ActId && !this.runningGroups) return;
     this.uptActId(this.runningGroups);
     this.getXZSJ();
     this.getGL(0);
-    this.getFx(CollectAct.suits, 0);
+    this.getFx(this.suitsId, 0);
   }
 }
 

@@ -14,9 +14,9 @@ const SUITS = 2;
 /** Collections (痴情归离). */
 export default {
   models() {
-    ClhM.I;
-    const tabOf = (actId: unknown) => (actId === CollectAct.suits ? SUITS : actId ? GROUPS : OUTFIT);
-    ActKinds.I.add(COLLECTION_KIND, { open: (_actId, extra) => Views.ClhClt.Show(tabOf(extra)) });
+    const tabOf = (actId: number) => (actId === ClhM.I.suitsId ? SUITS : actId === CollectAct.outfit ? OUTFIT : GROUPS);
+    ActKinds.I.add(COLLECTION_KIND, { open: (actId, extra) => Views.ClhClt.Show(tabOf(Number(extra) || actId)) });
+    return ClhM.I;
   },
   badges() {
     const parent = RId.ActBase + CollectAct.outfit;

@@ -10,7 +10,7 @@ import { GradUI } from '#s/m/grade/GradUI';
 import { TaskState } from '#s/m/task/TaskType';
 import { ClhM, type SuitEntry } from '../ClhM';
 import { ClhN } from '../ClhN';
-import { CollectAct, CollectFn, FXTYPE } from '../ids';
+import { CollectFn, FXTYPE } from '../ids';
 
 /** An outfit stands on its feet; anything else is shown larger. */
 const SCALES = { [FXTYPE.FX]: 1.1, [FXTYPE.XG]: 1.3 };
@@ -28,12 +28,12 @@ export class ClhFX extends CmpBse {
   private entries: SuitEntry[] = [];
 
   private get suits(): number[] {
-    return ClhM.I.getFXIdList(CollectAct.suits);
+    return ClhM.I.getFXIdList(ClhM.I.suitsId);
   }
 
   override onLoad(): void {
     this.addE(EId.On_Task_Change, this.follow);
-    this.index = Math.max(0, ClhM.I.getFx(CollectAct.suits, 0).selIndex);
+    this.index = Math.max(0, ClhM.I.getFx(ClhM.I.suitsId, 0).selIndex);
     this.follow();
   }
 
@@ -67,7 +67,7 @@ export class ClhFX extends CmpBse {
   }
 
   private follow(): void {
-    this.entries = ClhM.I.getFx(CollectAct.suits, this.index).list;
+    this.entries = ClhM.I.getFx(ClhM.I.suitsId, this.index).list;
     this.draw();
   }
 
