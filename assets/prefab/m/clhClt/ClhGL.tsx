@@ -22,10 +22,8 @@ const group = view(GLItem, (self) => (
   <Card name="GLItem" size={[BIG.width, 168]}>
     <Strip size={[BIG.width - 24, 38]} y={56} />
     <Text name="title" ref={self.title} role="name" color={COLOR.text} align="left" x={-300} y={56} />
-    <Column gap={4} size={[190, 110]} x={-204} y={-22} justify="center">
-      {[0, 1, 2].map((at) => (
-        <Rich name={`piece${at}`} ref={self.pieces[at]} fontSize={21} />
-      ))}
+    <Column node={self.pieces} gap={0} size={[190, 116]} x={-204} y={-22} justify="center">
+      <Rich name="piece" fontSize={21} />
     </Column>
     <ItemRow name="prizes" node={self.prizes} side={80} x={20} y={-22} />
     <Btn name="go" node={self.go} tone="jade" text="前往" width={140} x={232} y={-22} onTap={self.goThere} />

@@ -1,8 +1,9 @@
-import type { Node } from '#engine';
+import { type Node, RichText } from '#engine';
 import type { List } from '#m/cmp/List';
 import { Link } from '#m/mgr/Link';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { showEach } from '#m/ui/cells';
 import { metOrNot } from '#m/uts/tints';
 import { ShowItems } from '#s/com/item/itemLists';
 import { TaskState } from '#s/m/task/TaskType';
@@ -33,12 +34,11 @@ export class ClhGL extends CmpBse {
     // The last name and count are those of the whole group.
     const last = group.name.length - 1;
     row.title.string = group.name[last];
-    for (const [at, piece] of row.pieces.entries()) {
-      piece.node.active = at < last;
-      if (at >= last) continue;
+    showEach(row.pieces, group.name.slice(0, last), (piece, name, at) => {
       const [count, target] = group.desc[at];
-      piece.string = `${group.name[at]}  ${metOrNot(`${Math.min(count, target)}/${target}`, count >= target)}`;
-    }
+      const progress = metOrNot(`${Math.min(count, target)}/${target}`, count >= target);
+      piece.need('', RichText).string = `${name}  ${progress}`;
+    });
     ShowItems(row.prizes, group.result);
     row.get.active = group.state === TaskState.Done;
     row.got.active = group.state === TaskState.Claimed;

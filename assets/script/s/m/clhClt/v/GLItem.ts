@@ -1,10 +1,10 @@
-import type { Label, Node, RichText } from '#engine';
+import type { Label, Node } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
 
 /** A group of keepsakes. */
 export class GLItem extends CmpBse {
   title!: Label;
-  pieces: RichText[] = [];
+  pieces!: Node;
   prizes!: Node;
   get!: Node;
   got!: Node;
