@@ -1,20 +1,4 @@
-import {
-  ArrowBtn,
-  art,
-  Badge,
-  BIG,
-  BigPage,
-  Btn,
-  Card,
-  Column,
-  Heading,
-  Plate,
-  place,
-  Row,
-  Text,
-  use,
-  view,
-} from '#kit';
+import { ArrowBtn, art, Badge, BIG, BigPage, Btn, Card, Column, Heading, Plate, place, Row, Text, view } from '#kit';
 import { ActivityHead } from '#prefab/com/activity';
 import { ItemRow } from '#prefab/com/bag/BgItem';
 import { YHZYCost } from '#s/m/newAct/dqd/v/night/YHZYCost';
@@ -75,9 +59,8 @@ export default view(YHZYPan, (self) => (
       </Column>
     </Card>
     <Card size={[BIG.width, 168]}>
-      <Row name="materials" gap={12} height={120} x={-110}>
-        {[0, 1, 2, 3].map((at) => place(material, { with: [use(YHZYCost, { ref: self.costCptArr[at] })] }))}
-      </Row>
+      {place(material, { node: self.costPfb })}
+      <Row name="materials" node={self.materials} gap={12} height={120} x={-110} />
       <Btn name="makeBtn" form="l" text="制作燃放" x={196} onTap={self.make}>
         <Badge name="makeRed" node={self.makeRed} x={104} y={30} active={false} />
       </Btn>

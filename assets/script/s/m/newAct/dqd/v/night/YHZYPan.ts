@@ -16,7 +16,7 @@ import { PrbPev } from '#s/m/newAct/com/v/odds/PrbPev';
 import { withhold } from '#s/m/newAct/fndBao/drawn';
 import type { S2CGetNightData, S2CNightMake } from '#types/proto';
 import { YHZYN } from '../../YHZYN';
-import type { YHZYCost } from './YHZYCost';
+import { YHZYCost } from './YHZYCost';
 
 type Firework = Row<'Cfg_Night'>;
 
@@ -34,12 +34,14 @@ export class YHZYPan extends BaseActivity {
   madeLab!: Label;
   fixedRwdBox!: Node;
   glRwdBox!: Node;
-  costCptArr: YHZYCost[] = [];
+  materials!: Node;
+  costPfb!: Node;
   effBox!: Node;
   RedDotL!: Node;
   RedDotR!: Node;
   makeRed!: Node;
 
+  private readonly costCptArr: YHZYCost[] = [];
   private currCfg: Firework | null = null;
   private flowerCfg: Firework[] = [];
   private tappedAt = 0;
@@ -119,8 +121,7 @@ export class YHZYPan extends BaseActivity {
     const materials = String2Items(currCfg.CostItems);
     for (const cell of this.costCptArr) cell.node.active = false;
     for (const { id, num } of materials) {
-      const cell = this.costCptArr.find(({ itemId }) => itemId === id) ?? this.costCptArr.find(({ inited }) => !inited);
-      if (!cell) continue;
+      const cell = this.costCptArr.find(({ itemId }) => itemId === id) ?? this.addCost();
       cell.node.active = true;
       cell.init(this.actId, id, num);
     }
@@ -132,6 +133,14 @@ export class YHZYPan extends BaseActivity {
     };
     this.RedDotL.active = canMakeAt(at - 1);
     this.RedDotR.active = canMakeAt(at + 1);
+  }
+
+  private addCost(): YHZYCost {
+    const node = instantiate(this.costPfb);
+    const cell = node.need('', YHZYCost);
+    this.materials.addChild(node);
+    this.costCptArr.push(cell);
+    return cell;
   }
 
   private onData({ Tag, ActId, Times }: S2CGetNightData): void {
