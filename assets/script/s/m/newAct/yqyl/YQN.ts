@@ -76,7 +76,9 @@ export class YQN extends NetBse {
     openActivity(InviteAct.partner);
   }
 
+  /** The attribute may have told of it already. */
   private setPartner(userId: number): void {
+    if (RoleM.I.d.FYTZ_BindUserId === userId) return;
     RoleM.I.d.FYTZ_BindUserId = userId;
     E.I.onE(EId.On_FYTZ_Bound);
   }

@@ -86,6 +86,7 @@ export class YQYLPg extends BaseActivity {
     this.addE(EId.On_BD_UserInfo, (card) => BDFQZ.Show(card));
     this.addE(EId.On_FYTZ_UserInfo, this.onPartner);
     this.addE(EId.On_FYTZ_Bound, this.showKind);
+    this.addE(RoleM.I.getAttrEId('FYTZ_BindUserId'), (partner, before) => partner !== before && this.showKind());
   }
 
   override Show(actId: number): void {
