@@ -68,6 +68,28 @@ describe('the store', () => {
     expect(config.Cfg_Grade_Part_Item_Data[0]?.[0]?.[2]).toBe(config.Cfg_Item_Data[7]);
   });
 
+  it('gives cells and settings the types that are declared, whatever an export has made of them', () => {
+    const config = configWith({
+      Cfg_SeekingDragonPrize: [
+        { Id: '1', Floor: 2, Prize: 50 },
+        { Id: 2, Floor: '', Prize: 0 },
+        { Prize: 60, Floor: '3|4', Id: 3 },
+        { Id: '4', Prize: 70 },
+      ],
+      Cfg_Config_YanJia: [
+        { CfgKey: 'DefaultSkin', CfgValue: 590 },
+        { CfgKey: 'SuitSkillAttr', CfgValue: '7' },
+      ],
+    });
+    expect(config.Cfg_SeekingDragonPrize_Data).toEqual([
+      { Id: 1, Floor: 2, Prize: '50' },
+      { Id: 2, Floor: 0, Prize: '' },
+      { Id: 3, Floor: '3|4', Prize: '60' },
+      { Id: 4, Floor: 0, Prize: '70' },
+    ]);
+    expect(config.Cfg_Config_YanJia).toMatchObject({ DefaultSkin: '590', SuitSkillAttr: 7, ItemSource: '' });
+  });
+
   it('gives fresh rows of defaults that share nothing', () => {
     const config = new Config();
     config.initItem<{ PrizeItem: number[] }>('Cfg_VIP').PrizeItem.push(1);

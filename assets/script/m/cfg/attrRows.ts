@@ -1,4 +1,4 @@
-import type { Keyed, RawRow } from '#m/cfg/table';
+import { type Keyed, type RawRow, typedLike } from '#m/cfg/table';
 
 /** The fight value of one point of an attribute, by attribute key ("Attr_1"). */
 export type FightWeights = Keyed<number>;
@@ -21,7 +21,8 @@ export class S_Attr_Beast {
 
   init(raw: RawRow, weights: FightWeights = {}): this {
     const own = this as RawRow;
-    for (const name in raw) if (name !== 'FightValue' && name !== 'ExtraAttr') own[name] = raw[name];
+    for (const name in raw)
+      if (name !== 'FightValue' && name !== 'ExtraAttr') own[name] = typedLike(own[name], raw[name]);
     this.CfgFV = Number(raw.FightValue) || 0;
     this.#raw = raw;
     this.#weights = weights;

@@ -70,7 +70,10 @@ export class Rows<Row> {
   }
 }
 
-/** Declares rows by their defaults, which also give the row type. A field that a raw row lacks gets its default. */
+/**
+ * Declares rows by their defaults, which also give the row type. A field that a raw row lacks gets its default, and
+ * every other the type of its default: exported tables write a text "50" as 50.
+ */
 export function table(): Rows<LooseRow>;
 export function table<Row extends object>(defaults: Row): Rows<Row>;
 export function table(defaults: object = {}): Rows<object> {
@@ -78,41 +81,67 @@ export function table(defaults: object = {}): Rows<object> {
   const fields = Object.keys(blank);
   const nested = fields.filter((field) => typeof blank[field] === 'object');
   let wholeFields: string[] | undefined;
+  let wholeDefaults: unknown[] = [];
   return new Rows((raw) => {
     // The rows of an exported table all look alike, and seeing that is far cheaper than looking for each field.
-    if (wholeFields && hasExactly(raw, wholeFields)) return raw;
+    if (wholeFields && hasExactly(raw, wholeFields, wholeDefaults)) return raw;
     if (fields.every((field) => raw[field] !== undefined && (raw[field] !== null || blank[field] === null))) {
-      wholeFields ??= Object.keys(raw);
+      if (!wholeFields) {
+        wholeFields = Object.keys(raw);
+        wholeDefaults = wholeFields.map((field) => blank[field]);
+      }
+      for (const field of fields) raw[field] = typedLike(blank[field], raw[field]);
       return raw;
     }
     // A new record: adding a dozen fields to the parsed one turns it into a hash table, several times slower and larger.
     const row = Object.assign({ ...blank }, raw);
-    for (const field in raw) if ((raw[field] ?? null) === null && field in blank) row[field] = blank[field];
-    for (const field of nested) if (row[field] === blank[field]) row[field] = structuredClone(blank[field]);
+    for (const field in raw) {
+      if (typeof raw[field] !== typeof blank[field] && field in blank) row[field] = typedLike(blank[field], raw[field]);
+    }
+    for (const field of nested) {
+      if ((row[field] ?? blank[field]) === blank[field]) row[field] = structuredClone(blank[field]);
+    }
     return row;
   });
 }
 
-function hasExactly(raw: RawRow, fields: string[]): boolean {
+/** Gives the cells their types on the way, so that a table is gone through only once. */
+function hasExactly(raw: RawRow, fields: string[], defaults: unknown[]): boolean {
   let count = 0;
   for (const field in raw) {
-    if (field !== fields[count++] || raw[field] === null) return false;
+    const cell = raw[field];
+    if (field !== fields[count] || cell === null) return false;
+    const blank = defaults[count++];
+    if (blank !== undefined && typeof cell !== typeof blank) raw[field] = typedLike(blank, cell);
   }
   return count === fields.length;
 }
 
+/** An empty cell is the default, be it a null, a 0 for a text or a "" for a number. A number's list stays a text. */
+export function typedLike(blank: unknown, cell: unknown): unknown {
+  if (typeof blank === 'string' && typeof cell === 'number') return cell ? String(cell) : blank;
+  if (typeof blank === 'number' && typeof cell === 'string') {
+    const number = cell ? Number(cell) : blank;
+    return Number.isNaN(number) ? cell : number;
+  }
+  return cell ?? blank;
+}
+
 export interface SettingRow {
   CfgKey: string;
-  CfgValue: number | string;
+  CfgValue?: number | string;
 }
 
 /** Declares one record of named settings, stored as rows of `CfgKey` and `CfgValue`. */
 export function settings(): Table<Keyed<number | string>, SettingRow>;
 export function settings<Named extends object>(defaults: Named): Table<Named, SettingRow>;
 export function settings(defaults: object = {}): Table<object, SettingRow> {
-  return table<SettingRow>({ CfgKey: '', CfgValue: '' }).build((rows) =>
-    indexRows(rows, { ...defaults }, 'CfgKey', 'CfgValue'),
-  );
+  const record = table(defaults);
+  return table<SettingRow>({ CfgKey: '' })
+    .each((row) => {
+      row.CfgValue ??= '';
+    })
+    .build((rows) => record.complete(indexRows(rows, {}, 'CfgKey', 'CfgValue')));
 }
 
 /** Declares settings that are read as rows by name: `Cfg_X.Name?.CfgValue`. */

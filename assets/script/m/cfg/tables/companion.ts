@@ -46,8 +46,11 @@ const gradeStep = {
   ShenQiSkillShow: '',
 };
 export const gradeSteps = table(gradeStep);
-/** A skin that has an extension line; `Aid` is the base of its grades' animation ids. */
-export const gradedSkins = table({ SkinId: 0, Aid: 0 as number | string });
+/**
+ * A skin that has an extension line. `Aid` is the base of its grades' animation ids, and means another thing as a text
+ * than as a number: a default of null leaves it as it came.
+ */
+export const gradedSkins = table({ SkinId: 0, Aid: null as unknown as number | string });
 
 /** Fairies, fairy boys, war gods, mechas, heroes and formations. */
 export const companionTables = {

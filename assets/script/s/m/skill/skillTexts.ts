@@ -80,10 +80,10 @@ export function pSkDcP(
   additions: Additions = [],
 ): string {
   if (!row) return template;
-  const parameters = row.Cparam === '' ? [] : String(row.Cparam).split('|');
+  const parameters = String(row.Cparam).split('|');
   return withAdditions(template, additions, (first, second) => {
     const values: (number | string)[] = [...parameters];
-    if (values.length > 0) values[0] = Number(Number(parameters[0]).toFixed(4)) + first;
+    values[0] = Number(Number(parameters[0]).toFixed(4)) + first;
     if (values.length > 1) values[1] = Number(parameters[1]) + second;
     return fill(template, values);
   });

@@ -14,7 +14,7 @@ import { RebitN } from './RebitN';
 
 /** A jump may name the rebirth's tab, for which a role needs no realm. */
 function openRealm({ param1 }: LinkParam): void {
-  if (param1 === CultivationTab.rebirth) Link.I.To(CultivationFn.rebirth);
+  if (Number(param1) === CultivationTab.rebirth) Link.I.To(CultivationFn.rebirth);
   else if (RealM.I.RMInfo) Views.XXPan.Show(CultivationTab.realm);
   else Views.XXDor.Show();
 }

@@ -94,7 +94,7 @@ export class Family {
     const halo_skill = Config.I.Cfg_Skill_Data[skillId];
     const step = Config.I.Cfg_SkillData2_Data[`${skillId}_${grade}`];
     const skill_Desc =
-      halo_skill && step ? halo_skill.SkillDesc.replace('{0}', '').replace('{1}', `${step.Cparam}`) : '';
+      halo_skill && step ? halo_skill.SkillDesc.replace('{0}', '').replace('{1}', step.Cparam || '0') : '';
     return { halo_skill, Quality: Config.I.Cfg_Family_Halo_Data[skillId]?.Quality ?? 0, skill_Desc };
   }
 
