@@ -104,7 +104,7 @@ const isHunting = (player: Player) => [Layer1, Layer2].includes(stageOf(player))
 const hasJustEnded = (player: Player) => ENDS.includes(stageOf(player));
 const skinOf = ({ id }: Member) => SKINS[id % SKINS.length].Id;
 const rankOf = (scene: Scene) => (scene.role.score ? scene.standings().indexOf(scene.role) + 1 : 0);
-const timesLeft = (player: Player) => Number(tables.Cfg_Config_JXSC.JXSCDayJoinTimes) - attrs(player).JXSC_Join_Times;
+const timesLeft = (player: Player) => tables.Cfg_Config_JXSC.JXSCDayJoinTimes - attrs(player).JXSC_Join_Times;
 
 function tellStage(player: Player): void {
   if (!isOpen(player, KuaFuFn.survival)) return;
@@ -227,7 +227,7 @@ function disguise(player: Player) {
   if (!sceneIn(player) || run(player).nextDisguise > secondsOf(player)) return { Tag: TAG.failed };
   const others = SKINS.slice(0, -1).filter(({ Id }) => Id !== attrs(player).JXSC_SkinId);
   const SkinId = draw(luck(player, 'disguise'), others).Id;
-  run(player).nextDisguise = secondsOf(player) + Number(tables.Cfg_Config_JXSC.JXSCSkinCD) - 1;
+  run(player).nextDisguise = secondsOf(player) + tables.Cfg_Config_JXSC.JXSCSkinCD - 1;
   setAttrs(player, { JXSC_SkinId: SkinId });
   return { SkinId };
 }

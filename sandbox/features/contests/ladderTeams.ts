@@ -55,7 +55,7 @@ export function teams(player: Player): TTBattleSet[][] {
 
 const skinOf = (id: number): Unit | undefined => {
   const row = tables.Cfg_Skin_Data[id];
-  return row && { name: row.Name, look: String(row.AnimId).split('|')[0] };
+  return row && { name: row.Name, look: row.AnimId.split('|')[0] };
 };
 const kidOf = (player: Player, id: number) => {
   const { Show_Kid_Boy, Show_Kid_Girl } = attrs(player);

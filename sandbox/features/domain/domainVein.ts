@@ -166,7 +166,7 @@ function encourage(player: Player): number {
 function reset(player: Player, monster: LMNormalMonster | undefined): number {
   if (!isVeinOpen(player)) return VEIN_TAG.over;
   if (!monster || monster.Kill) return VEIN_TAG.slain;
-  const price = String(setting(VeinSetting.resetPrices)?.StringValue).split('|')[monster.ResetNum];
+  const price = setting(VeinSetting.resetPrices)?.StringValue.split('|')[monster.ResetNum];
   if (!price) return VEIN_TAG.noResets;
   const Tag = pay(player, price);
   if (Tag) return Tag;

@@ -11,7 +11,7 @@ export const mightAt = (level: number) => (level / 4) * (1 + level / 200);
 /** With a might of 1, a match for a new role. */
 export function monster(templateId: number, might: number): Combatant {
   const { Name = '', AnimId = templateId } = tables.Cfg_Monster_Data[templateId] ?? {};
-  return { name: Name, look: Number(AnimId), templateId, hp: 400 * might, atk: 90 * might, def: 20 * might };
+  return { name: Name, look: AnimId, templateId, hp: 400 * might, atk: 90 * might, def: 20 * might };
 }
 
 export function showMonster(player: Player, Id: number, { templateId, hp }: Combatant, cell: Vec2): void {

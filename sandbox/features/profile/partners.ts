@@ -29,7 +29,7 @@ export function petsOf(who: Person) {
   const species = rowsOf(tables.Cfg_Pet2_D);
   const learnable = rowsOf(tables.Cfg_Pet2_D).flatMap(({ RecomSkilId }) => numbersOf(RecomSkilId));
   const Pets = who.pets.flatMap((look, at) => {
-    const row = species.find(({ AnimId }) => Number(AnimId) === look) ?? species[look % species.length];
+    const row = species.find(({ AnimId }) => AnimId === look) ?? species[look % species.length];
     const Q = Math.max(row.Quality, upTo(who, 7, at));
     const PetType = row.Type + upTo(who, FORMS, at) - 1;
     const slots = tables.Cfg_Pet2_Mutation_D[PetType]?.SkillMax ?? 0;

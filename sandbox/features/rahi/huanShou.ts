@@ -93,7 +93,7 @@ function study(player: Player, beast: HSData, itemId: number): number {
   const kind = tables.Cfg_HS_Tab[beast.IId];
   if (book?.Type !== ItemType.BeastBook || !kind) return TAG.failed;
   const skills = beast.SkillStudy;
-  const SkillId = Number(book.DetailId);
+  const SkillId = book.DetailId;
   if (skills.some((skill) => skill.SkillId === SkillId)) return HS_TAG.learnt;
   const { id, num } = String2Item(tables.Cfg_HS_SkillStudy[kind.Rarity]?.LockCost);
   const tag = pay(
@@ -221,7 +221,7 @@ export default feature({
     C2SHSBagAdd(player, _, respond) {
       const N = bagOf(player).BagAddCost;
       const Tag = N ? pay(player, { IId: CURRENCY.ingot, N }) : TAG.atTop;
-      if (!Tag) illusions(player).bagSize += Number(tables.Cfg_Config_HS.BagAddCount);
+      if (!Tag) illusions(player).bagSize += tables.Cfg_Config_HS.BagAddCount;
       respond({ Tag, ...bagOf(player) });
     },
     C2SHSHatch(player, { EggId, Count }, respond) {

@@ -134,7 +134,7 @@ const race = renewed(
 );
 
 const setting = () => tables.Cfg_Config_YJFX;
-const total = () => Number(setting().TotalDistance) * METRE;
+const total = () => setting().TotalDistance * METRE;
 const ownSword = (player: Player) => race(player).swords.find(({ Id }) => Id === ownSect(player).Id)!;
 
 /** The player comes last, so that whoever was there first stays in place. */
@@ -169,7 +169,7 @@ function channellersOf(player: Player, sword: Sword) {
 const channelling = (player: Player, sword: Sword) =>
   sword.channelled.reduce(
     (sum, { Speed }) => sum + Speed,
-    othersAt(player, sword).length * Number(setting().YunGongEachPerson),
+    othersAt(player, sword).length * setting().YunGongEachPerson,
   );
 
 function speedOf(player: Player, sword: Sword, now: number): number {
@@ -280,7 +280,7 @@ function award(player: Player): void {
   const own = ownSword(player);
   if (state.isPaid || !own.isSettled || !(state.isAboard || inside(player).is)) return;
   state.isPaid = true;
-  const groups = String(setting().RankReward).split('|');
+  const groups = setting().RankReward.split('|');
   const rank = standings(player).indexOf(own);
   const goods = [rewardOf(Number(groups[Math.min(rank, groups.length - 1)]))];
   if (own.useTimes) goods.push(rewardOf(Number(setting().MatchCompleteRewardId)));

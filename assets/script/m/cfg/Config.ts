@@ -196,7 +196,7 @@ export class Config extends StoreWithGetters {
   }
 
   private fightScene(sceneType: Key) {
-    return rowsOf(this.Cfg_FightScene_Data).find((row) => String(row.FBType) === String(sceneType));
+    return rowsOf(this.Cfg_FightScene_Data).find((row) => row.FBType === String(sceneType));
   }
 
   // Tasks
@@ -217,7 +217,7 @@ export class Config extends StoreWithGetters {
   getLimitTms(limitId: Key, vipLevel = 0): Cfg_LimitTmsData {
     const row = this.Cfg_LimitTimes_Data[limitId];
     if (!row) return {};
-    const forVip = (list: string) => Number.parseInt(String(list).split('|')[vipLevel - 1], 10) || 0;
+    const forVip = (list: string) => Number.parseInt(list.split('|')[vipLevel - 1], 10) || 0;
     return {
       freeT: row.MaxTimes,
       buyAddT: row.BuyValue,

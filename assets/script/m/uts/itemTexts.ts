@@ -3,7 +3,7 @@ export interface ItemCount {
   num: number;
 }
 
-/** Tables write a lone id as a number and leave empty cells out. */
+/** A lone id may come as a number, and its row or setting may be missing. */
 type Cell = string | number | null | undefined;
 
 function entriesOf(text: Cell): string[] {

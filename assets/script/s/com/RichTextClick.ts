@@ -12,7 +12,7 @@ const ANY_ACTIVITY = 'multiAct';
 
 function runningActivityFunction(ids: string[]): number {
   const rows = ids.map((id) => Config.I.Cfg_Client_Func_Data[id]);
-  return rows.find((row) => row && ActM.I().getAcvitityData(Number(row.Param1)).ActId)?.FuncId ?? 0;
+  return rows.find((row) => row && ActM.I().getAcvitityData(row.Param1).ActId)?.FuncId ?? 0;
 }
 
 /**

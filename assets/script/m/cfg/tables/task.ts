@@ -83,7 +83,7 @@ const rows = {
 };
 
 function withStage<Row extends { Reborn: string }>(all: Row[]): Row[] {
-  return all.filter((row) => String(row.Reborn).includes('|'));
+  return all.filter((row) => row.Reborn.includes('|'));
 }
 
 function byRebirthStage<Row extends { Reborn: string }>(all: Row[]): Keyed<Keyed<Row[]>> {

@@ -167,5 +167,5 @@ function targetOf(id: number): DropTarget[] {
   const recipe = id ? Config.I.Cfg_Stick_Data[id] : undefined;
   const needed = recipe ? String2Item(recipe.NeedItem) : { id, num: -1 };
   const item = Config.I.GetCfgItem(needed.id);
-  return item ? [{ TargetN: String(recipe?.Desc ?? item.Name), ProNum: String(needed.num), item_cfg: item }] : [];
+  return item ? [{ TargetN: recipe?.Desc ?? item.Name, ProNum: String(needed.num), item_cfg: item }] : [];
 }

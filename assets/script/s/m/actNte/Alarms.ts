@@ -51,5 +51,5 @@ export class Alarms {
 }
 
 function mayJoin({ ActId }: ActRow): boolean {
-  return ActId !== TimeActId.survival || Number(Config.I.Cfg_Config_JXSC.JXSCDayJoinTimes) > RoleM.I.d.JXSC_Join_Times;
+  return ActId !== TimeActId.survival || Config.I.Cfg_Config_JXSC.JXSCDayJoinTimes > RoleM.I.d.JXSC_Join_Times;
 }

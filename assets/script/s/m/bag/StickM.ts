@@ -120,7 +120,7 @@ export class StickM extends ModBse {
     const isMadeElsewhere = row.Type2 === StickType.godRunes || row.Type2 === StickType.zorvan;
     if (row.Type === StickType.byRebirth && isMadeElsewhere) return false;
     if (BeastM.I.itemUseless(row.ItemId) || !this.isCanHc(this.gateOf(row.Type2), row.Level)) return false;
-    return String(row.NeedItem).includes(':') && canPay(row.NeedItem);
+    return row.NeedItem.includes(':') && canPay(row.NeedItem);
   }
 
   /** The first item that can be made in a category, or in its entry `lev`; else the first there is. */

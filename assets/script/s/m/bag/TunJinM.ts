@@ -73,7 +73,7 @@ export class TunJinM extends ModBse {
 
   getLianHuaItems(): HeldItem[] {
     return rowsOf(Config.I.Cfg_LianHua_Item_Data)
-      .filter(({ ConditionType, ConditionValue }) => this.isMet(ConditionType, String(ConditionValue)))
+      .filter(({ ConditionType, ConditionValue }) => this.isMet(ConditionType, ConditionValue))
       .flatMap(({ ItemId }) => BagM.I.getItemDataByIId(ItemId))
       .filter((record) => !isWorn(record));
   }

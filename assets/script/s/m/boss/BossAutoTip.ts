@@ -71,7 +71,7 @@ export class BossAutoTip {
   }
 
   get _minVip(): number {
-    return Number(Config.I.Cfg_Boss_CfgCfg_Data.AutoFightMinVip);
+    return Config.I.Cfg_Boss_CfgCfg_Data.AutoFightMinVip;
   }
 
   gState(kind: BAutoFType): boolean {

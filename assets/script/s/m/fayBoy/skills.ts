@@ -63,7 +63,7 @@ function effectOf(row: Row<'Cfg_PartnerSkill'>, level: number, isTop: boolean): 
     AttrModel.GetAttribute(tag).add(n > 1 ? AttrModel.GetAttributeTimes(SkillIncId, n - 1) : null);
   const attr = level > 0 ? setAt(level) : undefined;
   const nAttr = isTop ? undefined : setAt(level + 1);
-  const look = { id: row.SkillId, icon: Number(row.SkillIcon), name: row.SkillName };
+  const look = { id: row.SkillId, icon: row.SkillIcon, name: row.SkillName };
   return { ...look, attr, nAttr, Desc: attr ? attrLines(attr) : NONE, NDesc: attrLines(nAttr) };
 }
 

@@ -323,7 +323,7 @@ export class GradeM {
         state: lookState(record.TongLingLev > 0 && Level < record.TongLingLev, worn === track?.Id),
         level: Level,
         name: track?.Name ?? '',
-        namePic: String(NameIcon),
+        namePic: NameIcon,
         skinId: SkinId,
       };
     });

@@ -15,7 +15,7 @@ import { ACTIVITY_ROUTE } from '#s/m/activy/kinds';
 /** Not to an activity that the server does not hold yet. */
 function leadsSomewhere(functionId: string): boolean {
   const row = Config.I.Cfg_Client_Func_Data[functionId];
-  return row?.UI !== ACTIVITY_ROUTE || ActM.I().isOpenById(Number(row.Param1));
+  return row?.UI !== ACTIVITY_ROUTE || ActM.I().isOpenById(row.Param1);
 }
 
 /** Brings the lobby's rare entrances when they are due, so that nobody else has to fetch them. */

@@ -334,7 +334,7 @@ export class ChtM extends ModBse {
   /** Tells the player why not. */
   getEmoLimit(group: number): boolean {
     const { VipLevel, MonthCard, LifeCard } = RoleM.I.d;
-    const level = Number(Config.I.Cfg_Config_Chat.VIPEmojLevel);
+    const level = Config.I.Cfg_Config_Chat.VIPEmojLevel;
     if (group === 1) return level > 0 && allowed(VipLevel >= level, `VIP等级达到${level}级解锁`);
     if (group === 2) return allowed(MonthCard >= Now(), '激活月卡解锁');
     return group === 3 ? allowed(LifeCard, '激活主角光环解锁') : group === 0;
@@ -349,19 +349,19 @@ export class ChtM extends ModBse {
   }
 
   getMsgLen(): number {
-    return Number(Config.I.Cfg_Config_Chat.MsgLen);
+    return Config.I.Cfg_Config_Chat.MsgLen;
   }
 
   getMsgCD(channel: number): number {
-    return Number(Config.I.Cfg_Config_Chat[channel === CCType.CCT_Cross ? 'CrossMsgCD' : 'MsgCD']);
+    return Config.I.Cfg_Config_Chat[channel === CCType.CCT_Cross ? 'CrossMsgCD' : 'MsgCD'];
   }
 
   getShowMsgCD(): number {
-    return Number(Config.I.Cfg_Config_Chat.ShowMsgCD);
+    return Config.I.Cfg_Config_Chat.ShowMsgCD;
   }
 
   getShareMsgCD(): number {
-    return Number(Config.I.Cfg_Config_Chat.ShareMsgCD);
+    return Config.I.Cfg_Config_Chat.ShareMsgCD;
   }
 
   /** Whether the record needs two lines. Markup counts as characters. */

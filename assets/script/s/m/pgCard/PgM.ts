@@ -100,7 +100,7 @@ export class PgM extends ModBse {
 
   /** The life card's title. */
   getLiftGH(): number {
-    return Number(settings().LifeCardSKinId);
+    return settings().LifeCardSKinId;
   }
 
   getGoods(card: number): number {

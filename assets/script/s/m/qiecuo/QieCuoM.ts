@@ -35,7 +35,7 @@ export class QieCuoM extends ModBse {
   private comeBack: (() => void) | null = null;
 
   get ShoutID(): number {
-    return Number(Config.I.Cfg_Config_QieCuo.ShoutId);
+    return Config.I.Cfg_Config_QieCuo.ShoutId;
   }
 
   override init(): void {
@@ -65,7 +65,7 @@ export class QieCuoM extends ModBse {
   }
 
   Shout(channel: number, { UserId1, UserId2, User2Nick, Win, FightTimestamp }: QieCuoLog): void {
-    const left = canClick(`qieCuoShout${channel}`, Number(Config.I.Cfg_Config_QieCuo.ShoutCD));
+    const left = canClick(`qieCuoShout${channel}`, Config.I.Cfg_Config_QieCuo.ShoutCD);
     // The fields of a shout are parted by the bar.
     const [own, other] = [RoleM.I.d.Nick, User2Nick].map((nick) => nick.replaceAll('|', ''));
     const challenger = [UserId1, own, Number(Win), FightTimestamp].join('|');

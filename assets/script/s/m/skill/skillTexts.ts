@@ -11,7 +11,7 @@ const TEMP_DIVISOR = 5;
 
 /** The fields after "from:to" of the last whole entry whose range holds the level. */
 function entryAt(list: string, level: number, fieldCount: number): number[] | undefined {
-  return String(list)
+  return list
     .split('|')
     .map((entry) => entry.split(':').slice(0, fieldCount))
     .filter((fields) => fields.length === fieldCount && fields.every(Boolean))
@@ -80,7 +80,7 @@ export function pSkDcP(
   additions: Additions = [],
 ): string {
   if (!row) return template;
-  const parameters = String(row.Cparam).split('|');
+  const parameters = row.Cparam.split('|');
   return withAdditions(template, additions, (first, second) => {
     const values: (number | string)[] = [...parameters];
     values[0] = Number(Number(parameters[0]).toFixed(4)) + first;

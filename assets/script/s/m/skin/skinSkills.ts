@@ -21,7 +21,7 @@ export function getSkillInfo(id: number, star: number, active: boolean, suit = f
   const row = (suit ? getSuitIncById(id) : getIncListById(id)).at(Math.max(star, 1) - 1);
   if (!row) return undefined;
   const [ids, levels] = (active ? [row.SkillId, row.SkillLevel] : [row.IncreaseId, row.IncreaseLevel]).map((list) =>
-    String(list).split('|').map(Number),
+    list.split('|').map(Number),
   );
   return ids.map((skid, at) => ({ skid, sklv: levels[at] ?? 0, state: active }));
 }

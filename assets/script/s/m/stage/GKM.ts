@@ -94,7 +94,7 @@ export class GKM extends ModBse {
     return {
       MapTG: place.allCleared,
       ChangeM,
-      Last: ChangeM ? String(row.LastCondition) : undefined,
+      Last: ChangeM ? row.LastCondition : undefined,
       MapId: row.MapId,
       SN: row.MapName,
       SRes: row.StageNameId,

@@ -162,11 +162,11 @@ export class SwordM extends ModBse {
   }
 
   getSoulMaxNum(): number {
-    return Number(Config.I.Cfg_Config_SwordSoul.MaxNum);
+    return Config.I.Cfg_Config_SwordSoul.MaxNum;
   }
 
   getItemSources(): number[] {
-    return numbersOf(String(Config.I.Cfg_Config_SwordSoul.ItemSource));
+    return numbersOf(Config.I.Cfg_Config_SwordSoul.ItemSource);
   }
 
   getServerSwordSoulAttrs(): Attribute[] {

@@ -55,7 +55,7 @@ export const attrOf = ({ itemData }: HeldItem) => getSwordSoulAttr(itemData.IId,
 
 export function getSoulLevelUpCost(soulId: number, level: number): ItemCount[] {
   const num = Config.I.Cfg_SwordSoul_LevelUp_Data[level + 1] ? essenceFor(Config.I, soulId, level) : 0;
-  return num ? [{ id: Number(Config.I.Cfg_Config_SwordSoul.Essence), num }] : [];
+  return num ? [{ id: Config.I.Cfg_Config_SwordSoul.Essence, num }] : [];
 }
 
 /** The recipes by the quality of what they make, the lowest first. */

@@ -41,6 +41,6 @@ export function inherited(tables: Tables, soulId: number, consumed: readonly Sou
 export function resolveYield(tables: Tables, item: Soul & { N: number }): ItemCount[] {
   const crystal = tables.Cfg_SwordSoul_JingShi_Data[item.IId];
   if (crystal) return costsIn(crystal.Resolve, item.N);
-  const back = { id: Number(tables.Cfg_Config_SwordSoul.Essence), num: absorbed(tables, [item]) };
+  const back = { id: tables.Cfg_Config_SwordSoul.Essence, num: absorbed(tables, [item]) };
   return [...costsIn(tables.Cfg_SwordSoul_Data[item.IId]?.Resolve), back].filter(({ num }) => num > 0);
 }

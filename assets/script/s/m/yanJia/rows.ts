@@ -22,7 +22,7 @@ export const gYJCoreList = () => rowsOf(Config.I.Cfg_YanJiaCore_Data);
 export const gYJCoreLevInfo = (id: number, level: number) => Config.I.Cfg_YanJiaCore_Leve_Data[`${id}_${level}`];
 export const gYJCoreStarInfo = (id: number, star: number) => Config.I.Cfg_YanJiaCore_Star_Data[`${id}_${star}`];
 export const gBHSkillUp = () => str2Array(Config.I.Cfg_Config_YanJia.SoldierSoulSkillUp);
-export const gBHSkillId = () => Number(Config.I.Cfg_Config_YanJia.SoldierSoulSkillId);
+export const gBHSkillId = () => Config.I.Cfg_Config_YanJia.SoldierSoulSkillId;
 export const slotName = (slot: number) => Config.I.Cfg_EquipUnLock_D[`${EquipFuncId.YJXT}_0_${slot}`]?.Name ?? '';
 
 export function gBHDanCfgData(id: number, level: number) {

@@ -88,15 +88,14 @@ function matches(text: string, id: number, name = ''): boolean {
 
 /** The ids in lists such as "101|102" or "101:1|102:3", each once. */
 function idsIn(lists: string[]): string[] {
-  const ids = lists.flatMap((list) => String(list).split('|')).map((entry) => entry.split(':')[0]);
+  const ids = lists.flatMap((list) => list.split('|')).map((entry) => entry.split(':')[0]);
   return [...new Set(ids)].filter((id) => Number(id) > 0);
 }
 
 /** Ranges read "first level:last level:value[:step per level]", joined by "|". A bare number holds for all levels. */
 function valueAt(ranges: string, level: number): string {
-  const text = String(ranges);
-  if (!text.includes(':')) return text;
-  for (const range of text.split('|')) {
+  if (!ranges.includes(':')) return ranges;
+  for (const range of ranges.split('|')) {
     const [first, last, value, step = 0] = range.split(':').map(Number);
     if (level >= first && level <= last) return String(Number((value + (level - 1) * step).toFixed(4)));
   }

@@ -30,6 +30,6 @@ export class CfgSKItm extends CmpBse {
     if (!level) return;
     if (level.Effect_Type === ACTIVE_SKILL) MsgToast.Show('开发中...');
     else if (!level.Param1) MsgToast.Show('没有搜索到BUFF数据');
-    else CusCfg.I?.jumpTab(CFG_TAB.buffs, String(level.Param1).split('|'));
+    else CusCfg.I?.jumpTab(CFG_TAB.buffs, level.Param1.split('|'));
   }
 }

@@ -7,7 +7,7 @@ import type { DevourChoice } from '../kinds';
 /** Asks to free a pet that is held back, and answers whether it had to. */
 type Release = (action: string, pet: Pet2, goOn: () => void) => boolean;
 
-const secondariesFor = ({ Q }: Pet2) => Number(Config.I.Cfg_Pet2Quality_D[Q]?.Devour_Num ?? 0);
+const secondariesFor = ({ Q }: Pet2) => Config.I.Cfg_Pet2Quality_D[Q]?.Devour_Num ?? 0;
 
 function refusalAsMain(choice: DevourChoice, pet: Pet2): string | undefined {
   const rarity = Config.I.GetPetInfoById(pet.IId)?.Rarity ?? 0;

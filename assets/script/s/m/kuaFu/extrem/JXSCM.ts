@@ -21,14 +21,14 @@ export class JXSCM extends ModBse {
   intervalD: proto.S2CJXSCSignUpInterval | null = null;
 
   get timesLeft(): number {
-    return Math.max(0, Number(Config.I.Cfg_Config_JXSC.JXSCDayJoinTimes) - RoleM.I.d.JXSC_Join_Times);
+    return Math.max(0, Config.I.Cfg_Config_JXSC.JXSCDayJoinTimes - RoleM.I.d.JXSC_Join_Times);
   }
 
   /** Whether one can sign up. */
   isOpen(): boolean {
     if (this.stateData) return this.stateData.Stage === JXSCState.SignUp;
     const start = ActNtM.I.gNStart(TimeActId.survival);
-    return start <= Now() && Now() < start + Number(Config.I.Cfg_Config_JXSC.JXSCInterval);
+    return start <= Now() && Now() < start + Config.I.Cfg_Config_JXSC.JXSCInterval;
   }
 
   gGift(rank: number, layer = 1): { a: number; b: number }[] | null {

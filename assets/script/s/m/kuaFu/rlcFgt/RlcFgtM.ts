@@ -31,7 +31,7 @@ export class RlcFgtM extends ModBse {
   private boss: Boss | null = null;
 
   get EntrustId(): number {
-    return Number(Config.I.Cfg_Config_YJZD.YJZDEntrustId);
+    return Config.I.Cfg_Config_YJZD.YJZDEntrustId;
   }
 
   get RlcInfo(): readonly proto.YiJiArea[] {

@@ -175,7 +175,7 @@ function getYanJiaList(): WarUnitDt[] {
   const row = Config.I.Cfg_YanJia_Data[RoleM.I.d.Show_YanJiaId];
   if (!row || !YanJM.I.gYJActState()) return [];
   const { Id, Name, Quality, AnimId } = row;
-  const mecha = entry(WarUnitType.YanJia, UnitForm.unit, { Id, Name, Quality, AniId: Number(AnimId) });
+  const mecha = entry(WarUnitType.YanJia, UnitForm.unit, { Id, Name, Quality, AniId: AnimId });
   return [...getSkinList(FuncType.YanJa, 0, WarUnitType.YanJia).filter((skin) => skin.Id !== row.SkinId), mecha];
 }
 

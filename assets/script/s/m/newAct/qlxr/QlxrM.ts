@@ -29,11 +29,11 @@ export class QlxrM extends ModBse {
   }
 
   get hasDiscounts(): boolean {
-    return Number(Config.I.Cfg_ActCfg.ActTheme3NewVersionSwitch) !== 0;
+    return Config.I.Cfg_ActCfg.ActTheme3NewVersionSwitch !== 0;
   }
 
   get discountTimes(): number {
-    return Number(Config.I.Cfg_ActCfg.ActTheme3DiscountTimes);
+    return Config.I.Cfg_ActCfg.ActTheme3DiscountTimes;
   }
 
   get taskPoint(): number {

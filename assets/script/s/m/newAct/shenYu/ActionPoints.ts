@@ -2,6 +2,7 @@ import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { numbersOf } from '#m/uts/itemTexts';
 import { ShenYM } from './ShenYM';
 import { SYBagM } from './SYBagM';
 import { SYStage } from './stages';
@@ -74,10 +75,7 @@ export class ActionPoints {
   // Items
 
   getXddId(): number[] {
-    return String(setting('StrengthItems') ?? '')
-      .split('|')
-      .filter(Boolean)
-      .map(Number);
+    return numbersOf(setting('StrengthItems'));
   }
 
   gXingDonInfo(): XingDonItem[] {

@@ -26,7 +26,7 @@ export class GuideBook {
   entries = (page: ZNPage) => rowsOf(Config.I.Cfg_SY_GuideBook_Data).filter(({ Page }) => Page === page);
 
   gZNPriz(page: ZNPage): { Item: string } {
-    return { Item: String(Config.I.Cfg_ShenyuCfg_Data.GuideBook?.CfgValue ?? '').split(';')[page - 1] ?? '' };
+    return { Item: Config.I.Cfg_ShenyuCfg_Data.GuideBook?.CfgValue.split(';')[page - 1] ?? '' };
   }
 
   gZNPrizState = (page: ZNPage) => this.taken.has(page);

@@ -28,7 +28,7 @@ export const partsOf = (tables: Tables) => rowsOf(tables.Cfg_SW_EquipName_Data).
 export const marksOf = (tables: Tables) => rowsOf(tables.Cfg_ShengHen_Data).map(({ Id }) => Id);
 
 /** By relic level: how far its slot can be strengthened. */
-export const strengthCaps = (tables: Tables) => numbersOf(String(settingOf(tables, STRENGTH_CAPS)));
+export const strengthCaps = (tables: Tables) => numbersOf(settingOf(tables, STRENGTH_CAPS));
 
 /** In ascending order. */
 export const strengthRows = (tables: Tables, part: number) =>
@@ -67,7 +67,7 @@ export function suitTimes(tables: Tables, markId: number, suits: readonly number
 /** A relic of a higher star is worth the three of which it was made, times over. */
 export function smelted(tables: Tables, relics: readonly { IId: number }[]): Keyed<number> {
   const yields: Keyed<number> = {};
-  const byLevel = String(settingOf(tables, SMELTED_BY_LEVEL)).split('|');
+  const byLevel = settingOf(tables, SMELTED_BY_LEVEL).split('|');
   for (const { IId } of relics) {
     const { Level = 0, Star = 1 } = tables.Cfg_Item_Data[IId] ?? {};
     const { id, num } = String2Item(byLevel[Level - 1]);

@@ -60,9 +60,7 @@ export class SSBOSSM extends ModBse {
   }
 
   showBossModel(actId: number, holder: Node): void {
-    const [monsterId] = numbersOf(
-      String(Config.I.Cfg_Refresh_Data[this.getCfgData(actId)?.RefreshId ?? 0]?.MonsterIds),
-    );
+    const [monsterId] = numbersOf(Config.I.Cfg_Refresh_Data[this.getCfgData(actId)?.RefreshId ?? 0]?.MonsterIds);
     const figureId = Config.I.Cfg_Monster_Data[monsterId]?.AnimId;
     holder.clearChildren();
     if (figureId)

@@ -89,7 +89,7 @@ export class Fights {
 
   /** `tag` is the kind of report, so that others can replay it from the chat. */
   Shout(msgId: number, channel: number, tag: ReportType, report: ZSReport): void {
-    const wait = this.shoutTime + Math.floor(Number(Config.I.Cfg_Config_QieCuo.QC_ShoutCD)) - Now();
+    const wait = this.shoutTime + Math.floor(Config.I.Cfg_Config_QieCuo.QC_ShoutCD) - Now();
     if (this.shoutTime && wait > 0) return void MsgToast.Show(`${wait}秒后可分享`);
     this.shoutTime = Now();
     const { UserIdA, UserIdB, ShowA, ShowB, Win, ReportId } = report;

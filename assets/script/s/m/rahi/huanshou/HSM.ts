@@ -136,11 +136,11 @@ export class HSM {
   }
 
   gQualifyLimit(): number {
-    return Number(Config.I.Cfg_Config_HS.QualifyLimit);
+    return Config.I.Cfg_Config_HS.QualifyLimit;
   }
 
   gHSAbilityLimit(): number {
-    return Number(Config.I.Cfg_Config_HS.AbilityLimit);
+    return Config.I.Cfg_Config_HS.AbilityLimit;
   }
 
   gCurAbiltyPect(beast: HSData | undefined, abilityId: number): number {

@@ -111,7 +111,7 @@ export function gYsHsSkillDesc(skillId: number, level = 1, beast?: HSData | null
   const row = SkillM.I.gSkDt(skillId, level);
   if (row?.Effect_Type !== RANGED && row?.Effect_Type !== FIXED) return text;
   const gain = rules.abilityFactor(Config.I, beast, abilityId) - 1;
-  const [first = '', second = ''] = String(row.Cparam).split('|');
+  const [first = '', second = ''] = row.Cparam.split('|');
   const bracket = (amount: string) => (gain && first ? `(${gain > 0 ? '+' : ''}${amount})` : '');
   const raised = text.replaceAll('{Y1}', bracket(`${(Number(first) * gain).toFixed(2)}%`));
   if (row.Effect_Type === FIXED) {

@@ -51,7 +51,7 @@ export function levelAmounts(tables: Tables, beast: HSData) {
       own && own.Val + gNatAddVal(aptitude, beast, Gift.aptitude) + evolutionAdd(tables, beast.ELev, aptitude);
     return {
       k: Number(type),
-      v: (level?.[field] ?? 0) * (total ? total / Number(tables.Cfg_Config_HS.QualifyLimit) : 1),
+      v: (level?.[field] ?? 0) * (total ? total / tables.Cfg_Config_HS.QualifyLimit : 1),
     };
   });
 }
@@ -125,6 +125,6 @@ export function breeding(tables: Tables, parents: readonly HSData[]) {
   const { Star = 0, ReduceTime = 0 } =
     rowsOf(tables.Cfg_HS_FanZhiStar).findLast(({ NeedELev }) => NeedELev <= levels) ?? {};
   const rarity = Math.min(...parents.map(({ IId }) => tables.Cfg_HS_Tab[IId]?.Rarity ?? 1));
-  const seconds = Math.round(Number(tables.Cfg_Config_HS.BreedSeconds) * (1 - ReduceTime / WHOLE));
+  const seconds = Math.round(tables.Cfg_Config_HS.BreedSeconds * (1 - ReduceTime / WHOLE));
   return { star: Star, seconds, eggs: eggWeights(tables, rarity, Star) };
 }

@@ -8,7 +8,7 @@ type MagicRow = Row<'Cfg_RoleGodSkill'>;
 export const activeIds = ({ RoleGodSkill }: RoleAttrs) => RoleGodSkill.split('|').filter(Boolean);
 
 export function rebirthOf(row: MagicRow): { Reborn: number; Break: number } {
-  const [Reborn = 0, Break = 0] = String(row.Reborn).indexOf('|') > 0 ? numbersOf(row.Reborn) : [];
+  const [Reborn = 0, Break = 0] = row.Reborn.indexOf('|') > 0 ? numbersOf(row.Reborn) : [];
   return { Reborn, Break };
 }
 

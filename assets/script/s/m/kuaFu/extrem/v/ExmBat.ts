@@ -137,7 +137,7 @@ export class ExmBat extends SceneOverlay {
     else if (isDown()) MsgToast.Show('复活中');
     else {
       JXSCN.I.skinUp();
-      this.nextChange = Now() + Number(Config.I.Cfg_Config_JXSC.JXSCSkinCD);
+      this.nextChange = Now() + Config.I.Cfg_Config_JXSC.JXSCSkinCD;
       this.stChg();
     }
   }

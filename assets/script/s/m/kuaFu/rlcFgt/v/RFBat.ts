@@ -115,7 +115,7 @@ export class RFBat extends SceneOverlay {
     if (this.actEndState) MsgToast.Show('遗迹争夺活动已结束');
     else if (this.QuestTime > Now()) MsgToast.Show(`${this.QuestTime - Now()}秒后可再次请求`);
     else {
-      this.QuestTime = Now() + Number(Config.I.Cfg_Config_YJZD.YJZDHelpCDTimes);
+      this.QuestTime = Now() + Config.I.Cfg_Config_YJZD.YJZDHelpCDTimes;
       RlcFgtN.I.C2SRlcCallHelp(RlcFgtM.I.curId);
     }
   }

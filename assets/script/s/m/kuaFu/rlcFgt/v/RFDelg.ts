@@ -31,7 +31,7 @@ function ownEntry(times: number): EntrustEntry {
 /** The relic contest's commissions: the wall, and the player's own. */
 export class RFDelg extends WinSm<WinFS1> {
   static Show(): void {
-    const reward = Math.trunc(Number(Config.I.Cfg_Config_YJZD.YJZDEntrustShowRwd));
+    const reward = Math.trunc(Config.I.Cfg_Config_YJZD.YJZDEntrustShowRwd);
     const args: Args = [RlcFgtM.I.EntrustId, reward, RId.KuaFu_YJZD_WT, RId.KuaFu_YJZD_Receive];
     const size = { width: 650, height: 960 };
     UIMgr.I.showWinFSmall1<RFDelg>({ prefabName: 'p/m/kuafu/rlcFgt/RFDelg', size, title: '委托列表' }, ...args);
@@ -106,7 +106,7 @@ export class RFDelg extends WinSm<WinFS1> {
   }
 
   post(): void {
-    const max = Number(Config.I.Cfg_Config_YJZD.YJZDEntrustMax);
+    const max = Config.I.Cfg_Config_YJZD.YJZDEntrustMax;
     const terms = { tip: '请选择委托他人代为参与的次数', min: 1, max, entrustId: this.entrustId };
     RlcFMD.Show(terms, ({ entrustId, currTms }) => EntrustN.I.wt_toWall(entrustId, currTms));
   }

@@ -20,8 +20,6 @@ export function partOf({ Condition }: LeadRow, parts: string): string {
   if (kind !== BY_LEVEL && kind !== BY_KING_SUIT) return parts;
   const isHeldBySuit = kind === BY_KING_SUIT && suit > 0 && Boolean(WZTZM.I.gLimit(suit));
   const failing = [Game.I.ServerOpenAge < days, RoleM.I.getSLevel() < level, isHeldBySuit].indexOf(true);
-  const given = String(parts)
-    .split('|')
-    .slice(0, kind === BY_LEVEL ? 2 : 3);
+  const given = parts.split('|').slice(0, kind === BY_LEVEL ? 2 : 3);
   return given[failing] ?? given.findLast(Boolean) ?? '';
 }

@@ -37,7 +37,7 @@ export class AniPrk extends CmpBse {
     const { Name = '', Rarity = 0 } = Config.I.GetPetInfoById(petData.IId) ?? {};
     const catcher = stringOutput(escapeRichText(WorldStrFormat(World) + Nick), '#0295e9');
     this.nde_pet.setdat(petData, { showName: false, onPick: () => Views.PetDtl.Show({ petData }, false) });
-    setSprite(this.rarity.$Sprite, gRarity(Number(Rarity)));
+    setSprite(this.rarity.$Sprite, gRarity(Rarity));
     this.lbl_desc.string = `${catcher}<color=#8d4a2c>鸿运齐天,在灵兽园中抓到了</c>${stringOutput(Name, getColor(petData.Q, true))}`;
     this.timeOut = Now() + SECONDS;
     this.uptPerS();

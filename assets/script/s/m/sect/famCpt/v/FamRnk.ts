@@ -26,7 +26,7 @@ export class FamRnk extends WinMi {
   private rows: RankRow[] = [];
 
   override onShow(): void {
-    const [day, hour, minute] = String(SectM.I.family.createFamCfg.FamilyJJCEndTime).split('|');
+    const [day, hour, minute] = SectM.I.family.createFamCfg.FamilyJJCEndTime.split('|');
     this.note.string = `每${inGreen(`${num2week(Number(day))}${hour}:${minute}`)}刷新排行榜数据并邮件发放排行奖励`;
     this.addE(EId.On_S2CFamilyJJCRank, this.draw);
     FamCptN.I.csFamRank();

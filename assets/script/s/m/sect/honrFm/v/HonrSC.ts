@@ -74,8 +74,6 @@ export class HonrSC extends BaseActivity {
     this.showPraises(Praise);
     this.power.show(FV);
     this.figure.clearChildren();
-    this.figure.addChild(
-      SkinM.I.gHDTZSkinNode(String(Config.I.Cfg_Config_SectWar.SWWinnerSkinId ?? '').split('|'), RoleId),
-    );
+    this.figure.addChild(SkinM.I.gHDTZSkinNode(Config.I.Cfg_Config_SectWar.SWWinnerSkinId.split('|'), RoleId));
   }
 }

@@ -23,7 +23,7 @@ export class ZQXBPan extends ScoreHunt {
   goToRecharge(): void {
     const functionId = numbersOf(Config.I.Cfg_Activity_Data[this.actId]?.FuncId1 ?? '').find((id) => {
       const row = Config.I.Cfg_Client_Func_Data[id];
-      return row?.UI === ACTIVITY_ROUTE && ActM.I().getAcvitityData(Number(row.Param1)).ActId > 0;
+      return row?.UI === ACTIVITY_ROUTE && ActM.I().getAcvitityData(row.Param1).ActId > 0;
     });
     if (functionId) Link.I.To(functionId);
   }

@@ -75,7 +75,7 @@ export class ChosenWheel extends BaseActivity {
 
   xbInfo(info: S2CZSRechXBInfo): void {
     if (info.ActId !== this.actId) return;
-    const step = Number(Config.I.Cfg_ActCfg.AddTimesRecharge2);
+    const step = Config.I.Cfg_ActCfg.AddTimesRecharge2;
     this.leftTimes = info.FreeTimes;
     this.leftTmsLab.string = String(info.FreeTimes);
     this.moneyLab.string = `${info.Amount}元`;

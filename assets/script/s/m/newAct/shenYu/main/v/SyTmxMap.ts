@@ -88,7 +88,7 @@ const INWARDS: Record<Dir, MapCell> = {
 /** The beast that guards the camp, with its name. */
 function beastNode(type: GridType): Node {
   const node = new Node(`boss_${type}`);
-  const [monster] = String(Config.I.Cfg_Refresh_Data[guardOf(type)]?.MonsterIds ?? '').split(/[|,]/);
+  const [monster] = (Config.I.Cfg_Refresh_Data[guardOf(type)]?.MonsterIds ?? '').split(/[|,]/);
   const figure = new AiaCom(
     Config.I.Cfg_Monster_Data[Number(monster)]?.AnimId ?? 0,
     ACTION_RES_TYPE.PET,

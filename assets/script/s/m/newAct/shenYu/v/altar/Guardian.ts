@@ -63,7 +63,7 @@ export abstract class Guardian extends CmpBse<Altar> {
     const row = Config.I.Cfg_Refresh_Data[refreshId];
     if (!row || refreshId === this.refresh_boss_id) return;
     this.refresh_boss_id = refreshId;
-    const [monster] = String(row.MonsterIds).split('|').map(Number);
+    const [monster] = row.MonsterIds.split('|').map(Number);
     showBoss(this.NodeAni, Config.I.Cfg_Monster_Data[monster]?.AnimId);
     const values = guardValues(refreshId);
     this.monster_max_hp ||= Number(values?.Attr_1) || 0;

@@ -64,7 +64,7 @@ export class SYAltr extends Guardian {
   /** The first visit's altar is nobody's, and the fight is won. */
   private showLesson(): void {
     this.holderBox.active = this.btnShare.active = this.timePlate.active = false;
-    this.showMonster(Number(String(Config.I.Cfg_ShenyuCfg_Data.ShenyuGuideBattleRefreshId?.CfgValue).split('|')[0]));
+    this.showMonster(Number(Config.I.Cfg_ShenyuCfg_Data.ShenyuGuideBattleRefreshId?.CfgValue.split('|')[0]));
     this.drawHealth(this.monster_max_hp);
     this.showPartnerIcon(LINES[0].type);
     SYGuideM.I.showGuide(GuideId.SYAltrJingong, this.btnAttack);

@@ -13,7 +13,7 @@ export class SYSJDJ extends CmpBse {
   Btn!: Node;
 
   override start(): void {
-    const goods = String(Config.I.Cfg_ShenyuCfg_Data.ShenYuFirstReward?.CfgValue ?? '');
+    const goods = Config.I.Cfg_ShenyuCfg_Data.ShenYuFirstReward?.CfgValue ?? '';
     this.img_gaizi.runAction(
       act.sequence(
         act.moveTo(0.3, 0, 176),

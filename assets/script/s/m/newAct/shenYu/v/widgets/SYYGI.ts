@@ -67,8 +67,7 @@ export class SYYGI extends CmpBse {
     this.addEach([EId.On_SYLM_UpdateProgress, EId.On_SYLM_UpdateStatus], this.drawVein);
     for (const { TaskRefreshTime } of rowsOf(Config.I.Cfg_SYExploreTask)) {
       // As "[10,22]]".
-      const text = String(TaskRefreshTime ?? '');
-      const [first, last] = text.length > 2 ? text.slice(1, -2).split(',').map(Number) : [];
+      const [first, last] = TaskRefreshTime.length > 2 ? TaskRefreshTime.slice(1, -2).split(',').map(Number) : [];
       if (last === undefined) continue;
       this.stSE = { SH: Math.min(this.stSE.SH, first), EH: Math.max(this.stSE.EH, last) };
     }

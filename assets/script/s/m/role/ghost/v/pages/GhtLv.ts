@@ -47,7 +47,7 @@ export class GhtLv extends WinBig {
   }
 
   override init(): void {
-    const sources = String(Config.I.Cfg_ZVConfig.ZVLevelUpItemSource);
+    const sources = Config.I.Cfg_ZVConfig.ZVLevelUpItemSource;
     const close = (opened: boolean) => opened !== false && this.colse();
     ShowSourceItemMultiByFromID(sources, this.LabelFind, close, ON_PAPER);
     this.equipsNode.open(canLevel, () => this.onRoleClick());

@@ -23,7 +23,7 @@ export class YjPrgs extends CmpBse {
   private total = 1;
 
   override onLoad(): void {
-    this.total = Number(Config.I.Cfg_Config_YJFX.TotalDistance) || 1;
+    this.total = Config.I.Cfg_Config_YJFX.TotalDistance || 1;
     this.disLab.string = `${this.total}米`;
     for (const { Id, Pos, BossId } of Config.I.Cfg_YJFX_Boss) {
       const node = instantiate(this.bossTpl);
