@@ -1,6 +1,6 @@
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import type { Sample } from '#m/cfg/tables/index';
-import { ARENA_HOURS, ARENA_MALL, ARENA_RULES, FamCptFn } from '#s/m/sect/famCpt/ids';
+import { ARENA_HOURS, ARENA_RULES, FamCptFn } from '#s/m/sect/famCpt/ids';
 import { PRESTIGE_ITEM } from '#s/m/sect/ids';
 import { FAMILY_ITEM } from './family';
 import { ITEM } from './items';
@@ -38,6 +38,7 @@ export const Cfg_FightScene: Sample<'Cfg_FightScene_Data'> = [
   },
 ];
 
+const ARENA_MALL = 77;
 export const Cfg_ShopCityType: Sample<'Cfg_ShopCityType_Data'> = [
   { Id: ARENA_MALL, ShopId: 3, Name: '家族商店', FuncId: FamCptFn.shop },
 ];

@@ -3,7 +3,7 @@ import { BATTLE_TYPE, MONSTER_TYPE } from '#m/cfg/battleKinds';
 import { MapID, MapType } from '#m/cfg/mapKinds';
 import type { Sample } from '#m/cfg/tables/index';
 import { ActId } from '#s/m/sect/ids';
-import { FIRST_SEARCH_ITEM, PARK_RULES, PARK_SHOP, ParkBuffId, ParkEvent, SCORE_ITEM, ZooFn } from '#s/m/sect/zoo/ids';
+import { FIRST_SEARCH_ITEM, PARK_RULES, ParkBuffId, ParkEvent, SCORE_ITEM, ZooFn } from '#s/m/sect/zoo/ids';
 import { bossMap } from './boss';
 import { ITEM } from './items';
 import { Cfg_Pet2 } from './pet';
@@ -58,6 +58,7 @@ export const Cfg_ItemSource: Sample<'Cfg_ItemSource_Data'> = [
   { Id: ZooFn.shop, Desc: '灵兽商店', FuncId: ZooFn.shop },
   { Id: ZooFn.park, Desc: '灵兽园寻兽', FuncId: ZooFn.park },
 ];
+const PARK_SHOP = 82;
 export const Cfg_ShopCityType: Sample<'Cfg_ShopCityType_Data'> = [
   { Id: PARK_SHOP, ShopId: 3, Name: '灵兽商店', FuncId: ZooFn.shop },
 ];

@@ -1,7 +1,7 @@
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import type { Sample } from '#m/cfg/tables/index';
 import { FUNCTION, LobbySlot } from '#s/m/main/functionIds';
-import { ActId, PartnerKind, PRESTIGE_ITEM, SECT_MALL, SECT_REWARD, SECT_RULES, SectFn, SectJob } from '#s/m/sect/ids';
+import { ActId, PartnerKind, PRESTIGE_ITEM, SECT_REWARD, SECT_RULES, SectFn, SectJob } from '#s/m/sect/ids';
 import { ITEM } from './items';
 import { fn, goods, range, setOf, settings } from './rows';
 import { quickShop, shelf } from './shelves';
@@ -259,6 +259,7 @@ export const Cfg_ItemSource: Sample<'Cfg_ItemSource_Data'> = [
   { Id: SectFn.reputation, Desc: '仙宗声望', FuncId: SectFn.reputation },
   { Id: SectFn.bounty, Desc: '仙宗悬赏', FuncId: SectFn.bounty },
 ];
+const SECT_MALL = 76;
 export const Cfg_ShopCityType: Sample<'Cfg_ShopCityType_Data'> = [
   { Id: SECT_MALL, ShopId: 3, Name: '仙宗商店', FuncId: SectFn.shop },
 ];

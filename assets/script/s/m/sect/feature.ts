@@ -7,11 +7,11 @@ import { Now } from '#m/uts/serverClock';
 import { TimeActId } from '#s/m/actNte/kinds';
 import { FUNCTION } from '#s/m/main/functionIds';
 import { LobbyPlugs } from '#s/m/main/LobbyPlugs';
-import { ShopTab } from '#s/m/shop/ids';
+import { ShopM } from '#s/m/shop/ShopM';
 import type { Feature } from '#s/reg/Feature';
 import { openBig } from '#s/uts/openBig';
 import { sectBadges } from './badges';
-import { SECT_MALL, SectFn, SectTab } from './ids';
+import { SectFn, SectTab } from './ids';
 import { SectORN } from './offRwd/SectORN';
 import { SectM } from './SectM';
 import { SectN } from './SectN';
@@ -21,7 +21,7 @@ const inside = (open: () => unknown) => () => (SectM.I.isMember ? open() : Views
 
 function openShop(): void {
   if (Game.I.paymentsAreOff) MsgToast.ShowWithColor('ios端不支持支付');
-  else Views.ShopP.Show(ShopTab.exchange, SECT_MALL);
+  else ShopM.I.openTypeOf(SectFn.shop);
 }
 
 export default {

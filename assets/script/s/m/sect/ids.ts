@@ -95,7 +95,6 @@ export enum BountyState {
 }
 
 export const PRESTIGE_ITEM = 71;
-export const SECT_MALL = 76;
 export const DUEL_ROUNDS = 3;
 export const NOTICE_LENGTH = 50;
 export const NAME_LENGTH = 6;

@@ -92,6 +92,12 @@ export class ShopM extends ModBse {
     return price > 0 ? Math.floor(BagM.I.getNumByIId(currency) / price) : Infinity;
   }
 
+  /** Opens the mall at the type whose row names the function. */
+  openTypeOf(functionId: number): void {
+    const type = rowsOf(Config.I.Cfg_ShopCityType_Data).find(({ FuncId }) => FuncId === functionId);
+    Views.ShopP.Show((type?.ShopId ?? 1) - 1, type?.Id);
+  }
+
   goToCharge(tab = 0): void {
     if (Game.I.paymentsAreOff) MsgToast.ShowWithColor('ios端不支持支付');
     else Views.AllGft.Show(tab);

@@ -6,11 +6,11 @@ import { Views } from '#m/ui/Views';
 import { MatchTab } from '#s/m/arena/hubTabs';
 import { LobbyPlugs } from '#s/m/main/LobbyPlugs';
 import { RId } from '#s/m/redDot/RId';
-import { ShopTab } from '#s/m/shop/ids';
+import { ShopM } from '#s/m/shop/ShopM';
 import type { Feature } from '#s/reg/Feature';
 import { FamCptM } from './FamCptM';
 import { FamCptN } from './FamCptN';
-import { ARENA_MALL, FamCptBadge, FamCptFn, TEAM_SIZE } from './ids';
+import { FamCptBadge, FamCptFn, TEAM_SIZE } from './ids';
 
 function leaf(id: number, when: (model: FamCptM, role: RoleM['d']) => boolean) {
   const attrs = (['FamilyId', 'FamilyJJC_Times', 'FamilyJJC_TimesLeft'] as const).map((name) =>
@@ -39,6 +39,6 @@ export default {
   ],
   routes: {
     [FamCptFn.arena]: () => Views.MatchP.Show(MatchTab.family),
-    [FamCptFn.shop]: () => Views.ShopP.Show(ShopTab.exchange, ARENA_MALL),
+    [FamCptFn.shop]: () => ShopM.I.openTypeOf(FamCptFn.shop),
   },
 } satisfies Feature;

@@ -16,6 +16,5 @@ export enum RankType {
 
 export const TEAM_SIZE = 3;
 export const ARENA_RULES = 20133;
-export const ARENA_MALL = 77;
 /** Beijing time, every day. */
 export const ARENA_HOURS = { from: '10:00', until: '22:00' };

@@ -7,12 +7,12 @@ import { OwnExit, sceneExits } from '#s/com/SceQut';
 import { RId } from '#s/m/redDot/RId';
 import { loadFor } from '#s/m/result/BatRst';
 import { ResultPlugs } from '#s/m/result/ResultPlugs';
-import { ShopTab } from '#s/m/shop/ids';
+import { ShopM } from '#s/m/shop/ShopM';
 import type { Feature } from '#s/reg/Feature';
 import { openBig } from '#s/uts/openBig';
 import { SectM } from '../SectM';
 import { SectN } from '../SectN';
-import { PARK_SHOP, ParkKind, ZooFn } from './ids';
+import { ParkKind, ZooFn } from './ids';
 import { ParkN } from './ParkN';
 
 function openEntry(kind: ParkKind): void {
@@ -22,7 +22,7 @@ function openEntry(kind: ParkKind): void {
 
 function openShop(): void {
   if (Game.I.paymentsAreOff) MsgToast.ShowWithColor('ios端不支持支付');
-  else Views.ShopP.Show(ShopTab.exchange, PARK_SHOP);
+  else ShopM.I.openTypeOf(ZooFn.shop);
 }
 
 /** Beast park. */

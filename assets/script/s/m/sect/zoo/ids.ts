@@ -17,7 +17,6 @@ export enum ParkKind {
 }
 
 export const PARK_RULES = { own: 20_065, pasture: 20_126, beast: 20_097, seizing: 20_128, rareBeast: 20_129 };
-export const PARK_SHOP = 82;
 /** Of the search items; the one after them counts the score that they bring. */
 export const FIRST_SEARCH_ITEM = 500;
 export const SEARCH_SLOTS = 3;
