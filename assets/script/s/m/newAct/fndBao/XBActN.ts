@@ -12,7 +12,8 @@ export class XBActN extends NetBse {
     return single(XBActN);
   }
 
-  private lastDrawn = 0;
+  /** The hunt of the latest draw. */
+  lastDrawn = 0;
 
   override init(): void {
     const bus = E.I;

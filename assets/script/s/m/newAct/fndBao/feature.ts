@@ -1,6 +1,7 @@
 import { Config } from '#m/cfg/Config';
 import { Views } from '#m/ui/Views';
 import { ActKinds } from '#s/m/activy/ActKinds';
+import { ActM } from '#s/m/activy/ActM';
 import { hangBadge } from '#s/m/activy/hangBadge';
 import { Enum_ActivityType } from '#s/m/activy/kinds';
 import { RId } from '#s/m/redDot/RId';
@@ -33,6 +34,12 @@ function hangBadges({ ActId }: Activity): void {
   hangBadge(Config.I.Cfg_ActXunBao[ActId]?.ExChRedId ?? 0, RId.ActXBExchageTab);
 }
 
+/** That of the latest draw's hunt, if it has one and is still listed, else the first. */
+function showExchange(): void {
+  const { ActId } = ActM.I().getAcvitityData(XBActN.I.lastDrawn);
+  Views.XBActP.Show(Config.I.Cfg_ActXunBao[ActId]?.ExChFunId ? ActId : 0, EXCHANGE_TAB);
+}
+
 export default {
   models() {
     ActKinds.I.add([HuntKind.treasure, ...TREASURE_KINDS], { open: (actId) => Views.XBActP.Show(actId) });
@@ -46,5 +53,5 @@ export default {
     { id: Config.I.Cfg_WareHouse_Data[XBActM.I.XBWhFunId]?.RedId ?? 0, parent: RId.ActBase + HuntKind.treasure },
     { id: RId.ActXBExchageTab, parent: RId.ActBase + HuntKind.treasure },
   ],
-  routes: { [HuntFn.exchange]: () => Views.XBActP.Show(0, EXCHANGE_TAB) },
+  routes: { [HuntFn.exchange]: showExchange },
 } satisfies Feature;

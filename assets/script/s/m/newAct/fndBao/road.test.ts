@@ -52,6 +52,9 @@ test('a treasure hunt draws free, with items and fifty times; its warehouse is e
   await game.tap('0');
   await game.tap(`hunt${XB_ActId.SkillXunBao}`);
   await game.see('ItmXB');
+  await game.tap('FndXan/btnXB1');
+  await game.tap('Reward1/exchange');
+  await game.see({ text: '悟道台积分' });
   expect(RDM.I.isRed(RId.ActBase + HUNT.treasure)).toBe(true);
 });
 
