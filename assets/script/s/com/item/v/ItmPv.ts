@@ -1,6 +1,4 @@
-import { type Label, loader, Node, type ScrollView, type Sprite } from '#engine';
-import { AiaCom } from '#m/act/AiaCom';
-import { ACTION_DIRECT, ACTION_RES_TYPE } from '#m/cfg/actorKinds';
+import { type Label, Node, type ScrollView, type Sprite } from '#engine';
 import type { List } from '#m/cmp/List';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { setTap } from '#m/ui/cells';
@@ -12,14 +10,11 @@ import { showDarkRainBow } from '#m/uts/rainbow';
 import { setSprite } from '#m/uts/sprites';
 import type { ZhanLiNode } from '#s/com/ZhanLiNode';
 import type { ItemRow } from '#s/m/bag/itemKinds';
-import { GradUI } from '#s/m/grade/GradUI';
-import { RahiForm } from '#s/m/rahi/ids';
-import { RahiView } from '#s/m/rahi/RahiView';
 import { TitleIcon } from '#s/uts/TitleIcon';
 import { BgItem } from '../BgItem';
 import { BARE } from '../cellOptions';
 import { ItmPvI } from './ItmPvI';
-import { type Preview, type PreviewEntry, previewsOf } from './previews';
+import { drawFigure, type Preview, type PreviewEntry, previewsOf } from './previews';
 
 /** How many cells the strip shows at once. */
 const IN_VIEW = 3;
@@ -108,17 +103,12 @@ export class ItmPv extends WinSm<WinFS1> {
     this.draw(preview);
   }
 
-  private draw({ figure, rahiId, beast, titleId, itemId }: Preview): void {
+  private draw(preview: Preview): void {
+    const { titleId, itemId } = preview;
     // A holder of its own, so that what arrives late for an earlier choice has nowhere to go.
     const holder = new Node('preview');
     this.ndAvatar.addChild(holder);
-    if (figure) GradUI.getAvatar(holder, figure.funcType, figure.animId, figure.animParams);
-    else if (rahiId) RahiView.I.showAvatar(rahiId, RahiForm.cute, holder);
-    else if (beast) {
-      const prefabName = `e/prefab/beast/${beast.SpineId}/${beast.SpineId}`;
-      if (loader.has('prefab', prefabName)) UIMgr.I.createUi({ prefabName, parent: holder });
-      else holder.addChild(new AiaCom(beast.ShowId, ACTION_RES_TYPE.BEAST, ACTION_DIRECT.SHOW));
-    } else {
+    if (!drawFigure(holder, preview)) {
       holder.y = FLOATING_Y;
       if (titleId) TitleIcon.setTitle(titleId, holder, true);
       else BgItem.fillSlot(holder, { IId: itemId }, { ...BARE, needLink: false });

@@ -1,13 +1,19 @@
 /** What the entries of an item's `ShowItemShape` stand for. */
 
+import { loader, type Node } from '#engine';
+import { AiaCom } from '#m/act/AiaCom';
+import { ACTION_DIRECT, ACTION_RES_TYPE } from '#m/cfg/actorKinds';
 import { Config, type Keyed, type Row, rowsOf } from '#m/cfg/Config';
+import { UIMgr } from '#m/ui/UIMgr';
 import { str2ArrayEx } from '#m/uts/itemTexts';
 import { gtSkId } from '#m/uts/pictures';
 import { AttrModel } from '#s/com/attr/AttrModel';
 import type { ItemRow } from '#s/m/bag/itemKinds';
 import { FuncType } from '#s/m/grade/FuncType';
 import { GradeM } from '#s/m/grade/GradeM';
-import type { AvatarOptions } from '#s/m/grade/GradUI';
+import { type AvatarOptions, GradUI } from '#s/m/grade/GradUI';
+import { RahiForm } from '#s/m/rahi/ids';
+import { RahiView } from '#s/m/rahi/RahiView';
 import { type IsOwned, owns } from '../ownedThings';
 
 /** One of `figure`, `rahiId`, `beast`, `titleId` and `itemId` says what is drawn. */
@@ -135,6 +141,21 @@ const BY_KIND: Keyed<Kind> = {
   11: title,
   ...each([12, 13], ownSkin),
 };
+
+/** The thing of that kind which `item` brings. */
+export const previewOf = (kind: number, target: number, item: ItemRow) => BY_KIND[kind]?.preview(target, item);
+
+/** False if the thing has no figure. */
+export function drawFigure(holder: Node, { figure, rahiId, beast }: Preview): boolean {
+  if (figure) GradUI.getAvatar(holder, figure.funcType, figure.animId, figure.animParams);
+  else if (rahiId) RahiView.I.showAvatar(rahiId, RahiForm.cute, holder);
+  else if (beast) {
+    const prefabName = `e/prefab/beast/${beast.SpineId}/${beast.SpineId}`;
+    if (loader.has('prefab', prefabName)) UIMgr.I.createUi({ prefabName, parent: holder });
+    else holder.addChild(new AiaCom(beast.ShowId, ACTION_RES_TYPE.BEAST, ACTION_DIRECT.SHOW));
+  }
+  return !!(figure || rahiId || beast);
+}
 
 /** From "mode:item:kind:target|...". Entries of unknown items are left out. */
 export function previewsOf({ ShowItemShape }: ItemRow): PreviewEntry[] {

@@ -6,6 +6,7 @@ import { Config, rowsOf } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { Views } from '#m/ui/Views';
 import { numbersOf, str2Array } from '#m/uts/itemTexts';
+import { drawFigure, previewOf } from '#s/com/item/v/previews';
 import { RHead } from '#s/com/RHead';
 import { SkItem } from '#s/com/v/SkItem';
 import { BagAni } from '#s/m/bag/BagAni';
@@ -101,6 +102,10 @@ export function readWish({ WishItemShow }: Pick<WishPrize, 'WishItemShow'>): [ty
 /** Fills the parent anew. What has no figure of its own shows that of the item. */
 export function showWish(parent: Node, wish: Pick<WishPrize, 'WishItemShow' | 'ItemId'>): void {
   const [type, id] = readWish(wish);
+  const item = Config.I.GetCfgItem(wish.ItemId);
+  const preview = item && previewOf(type, id, item);
+  // A role's skin stands alone, whatever the item is that brings it.
+  if (preview?.figure?.animParams) preview.figure.animParams.isOne = true;
   const { Show_Head, Show_HeadFrame } = RoleM.I.d;
   parent.clearChildren();
   const raise = (head: Node) => (head.y = HEAD_Y);
@@ -114,7 +119,7 @@ export function showWish(parent: Node, wish: Pick<WishPrize, 'WishItemShow' | 'I
     TitleIcon.setTitle(id, title);
   } else if (type === WishType.head) RHead.show(parent, id, Show_HeadFrame, raise);
   else if (type === WishType.headFrame) RHead.show(parent, Show_Head, id, raise);
-  else parent.addChild(BagAni.GetSkinByIdWithCbPan(wish.ItemId));
+  else if (!preview || !drawFigure(parent, preview)) parent.addChild(BagAni.GetSkinByIdWithCbPan(wish.ItemId));
 }
 
 /** A cell for each skill, whose tap tells about it. Without skills the holder hides. */
