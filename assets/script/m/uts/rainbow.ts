@@ -41,6 +41,7 @@ function copyTypeface(from: Label, to: Label | RichText): void {
 function showPlain(label: Label, text: string, color: string): void {
   removeTwin(label, richTwinName(label));
   removeTwin(label, goldTwinName(label));
+  label.gradient = null;
   label.node.color = color;
   label.node.active = true;
   label.string = text;
