@@ -32,10 +32,11 @@ function twinOf(label: Label, name: string, parent = label.node.parent): Node {
   return twin;
 }
 
-function copyTypeface(from: Label, to: Label | RichText): void {
+function copyStyle(from: Label, to: Label | RichText): void {
   to.fontSize = from.fontSize;
   to.lineHeight = from.lineHeight;
   to.fontFamily = from.fontFamily;
+  to.horizontalAlign = from.horizontalAlign;
 }
 
 function showPlain(label: Label, text: string, color: string): void {
@@ -51,7 +52,9 @@ function showGold(label: Label, text: string): void {
   removeTwin(label, richTwinName(label));
   const twin = twinOf(label, goldTwinName(label));
   const gold = twin.getOrAddComponent(Label);
-  copyTypeface(label, gold);
+  copyStyle(label, gold);
+  gold.overflow = label.overflow;
+  twin.setContentSize(label.node.width, label.node.height);
   const outline = twin.getOrAddComponent(LabelOutline);
   outline.color = getStrokeColor(GOLD);
   outline.width = 2;
@@ -106,7 +109,9 @@ export function setFillColor(
 ): void {
   removeTwin(label, goldTwinName(label));
   const rich = twinOf(label, richTwinName(label), parent).getOrAddComponent(RichText);
-  copyTypeface(label, rich);
+  copyStyle(label, rich);
+  rich.maxWidth = label.maxWidth;
+  rich.shrinks = label.overflow === 'shrink';
   rich.string = dark ? getDarkRainBowStr(text, outline) : getRainBowStr(text, outline);
   label.string = text;
 }
