@@ -26,7 +26,7 @@ interface PanelOptions {
   shown?: PanelCallback<null>;
   /** Handed to the view as its `createData`. */
   createData?: unknown;
-  /** Drops further calls while it loads. */
+  /** Drops further calls while it loads, and for ten seconds if the panel is there already. */
   once?: boolean;
 }
 
@@ -92,7 +92,7 @@ export class UIMgr {
     createUi(options);
   }
 
-  /** Shows the one instance of a panel, or brings it to the front. `once` drops further calls while it loads. */
+  /** Shows the one instance of a panel, or brings it to the front. For `once` see `PanelOptions`. */
   showPrefab<Context = null>(
     path: string,
     parent: Node | null,

@@ -74,4 +74,7 @@ test.each([
     await game.tap(GuideM.I.anchor?.Node?.name ?? '');
   }
   expect(UIMgr.I.isWindowOpen).toBe(false);
+  await game.gone('GuideUI');
+  raiseLevel(game.player, 45);
+  await game.see('GuideUI');
 });

@@ -15,7 +15,7 @@ const isInWindow = (control: Node) => windowLayers().some((layer) => control.isW
  */
 export class GuideUI extends GuidePointer {
   static Show(): void {
-    UIMgr.I.openPanel('p/m/guide/GuideUI', GmMgr.I.guideUI, { once: true });
+    UIMgr.I.showPrefab('p/m/guide/GuideUI', GmMgr.I.guideUI);
   }
 
   private watched: GA | undefined;

@@ -63,7 +63,7 @@ export class SScene extends CmpBse {
   declare static readonly I: SScene | null;
 
   static Show(): void {
-    UIMgr.I.openPanel('p/m/sect/SScene', GmMgr.I.sectUI, { once: true });
+    UIMgr.I.showPrefab('p/m/sect/SScene', GmMgr.I.sectUI);
   }
 
   clouds: Node[] = [];

@@ -44,7 +44,7 @@ export class Yjfx extends CmpBse {
   declare static readonly I: Yjfx | null;
 
   static Show(): void {
-    UIMgr.I.openPanel('p/m/sect/yjfx/Yjfx', GmMgr.I.sectUI, { once: true });
+    UIMgr.I.showPrefab('p/m/sect/yjfx/Yjfx', GmMgr.I.sectUI);
   }
 
   bg1Nd!: Node;
