@@ -3,7 +3,7 @@ import { showOnLoginLayer } from '#m/login/loginLayer';
 import { ServerChoseItems1, type ServerGroup } from '#m/login/ServerChoseItems1';
 import { ServerRow } from '#m/login/ServerRow';
 import { Game } from '#m/sdk/Game';
-import { PlayServerStatus, type ServerInfo, type ServerList } from '#m/sdk/servers';
+import { isSameServer, PlayServerStatus, type ServerInfo, type ServerList } from '#m/sdk/servers';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
 
@@ -90,7 +90,7 @@ function groupsOf(list: ServerList | null): ServerGroup[] {
   const all = (list?.server_list ?? [])
     .filter((server) => server.server_status !== PlayServerStatus.dele)
     // Only the account's own record says that it has a role there, which a full server asks for.
-    .map((server) => own.find(({ server_id }) => server_id === server.server_id) ?? server)
+    .map((server) => own.find((record) => isSameServer(record, server)) ?? server)
     .sort((a, b) => a.server_id - b.server_id);
   const groups: ServerGroup[] = [];
   for (let first = 0; first < all.length; first += GROUP_SIZE) {

@@ -6,7 +6,7 @@ import { ServerChose } from '#m/login/ServerChose';
 import type { ServerRow } from '#m/login/ServerRow';
 import { Game } from '#m/sdk/Game';
 import { iOSSDK, type ServerLogin } from '#m/sdk/iOSSDK';
-import { admission, pickServer, type ServerInfo } from '#m/sdk/servers';
+import { admission, isSameServer, pickServer, type ServerInfo } from '#m/sdk/servers';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -59,7 +59,7 @@ export class StartGame extends CmpBse {
     iOSSDK.I.refreshServers(() => {
       if (!this.isValid) return;
       const { user_servers = [], server_list = [] } = Game.I.serverList ?? {};
-      const present = [...user_servers, ...server_list].find(({ server_id }) => server_id === this.server?.server_id);
+      const present = [...user_servers, ...server_list].find((server) => isSameServer(server, this.server));
       if (present) this.choose(present);
       done();
     });
@@ -90,7 +90,7 @@ export class StartGame extends CmpBse {
     const entered = (login: ServerLogin) => {
       mark.destroy();
       // On a slow line the player may have chosen another one meanwhile.
-      if (server === this.server) LoginView.I?.enterServer(server, login);
+      if (isSameServer(server, this.server)) LoginView.I?.enterServer(server, login);
       else this.startGame();
     };
     iOSSDK.I.LoginServer(server, entered, false, () => mark.destroy());

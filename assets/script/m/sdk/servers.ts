@@ -34,6 +34,11 @@ export interface ServerList {
   server_list: ServerInfo[];
 }
 
+/** One server may have several areas. */
+export function isSameServer(one: ServerInfo, other: ServerInfo | undefined): boolean {
+  return one.server_id === other?.server_id && one.area_id === other.area_id;
+}
+
 /** A server for a new role: any recommended one, else any at all. */
 export function pickServer(servers: ServerInfo[]): ServerInfo | undefined {
   const recommended = servers.filter((server) => server.server_status === PlayServerStatus.recommended);
