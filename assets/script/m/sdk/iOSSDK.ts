@@ -218,6 +218,7 @@ export class iOSSDK {
       const { status, data } = answer;
       if (status !== HOST_OK || !data) return done();
       const list = { user_servers: data.user_servers ?? [], server_list: data.server_list ?? [] };
+      list.user_servers.sort((a, b) => (b.login_time ?? 0) - (a.login_time ?? 0));
       if (list.user_servers.length + list.server_list.length > 0) {
         storage.setJson('serverInfo', answer);
         Game.I.serverList = list;
@@ -231,7 +232,6 @@ export class iOSSDK {
     const view = LoginView.I;
     const list = Game.I.serverList;
     if (!view || !list) return;
-    list.user_servers.sort((a, b) => (b.login_time ?? 0) - (a.login_time ?? 0));
     const latest = list.user_servers[0];
     const offerChoice = () => {
       view.changeView(2);

@@ -29,7 +29,7 @@ export interface ServerInfo {
 }
 
 export interface ServerList {
-  /** The servers on which the account has roles. */
+  /** The servers on which the account has roles, the latest first. */
   user_servers: ServerInfo[];
   server_list: ServerInfo[];
 }
