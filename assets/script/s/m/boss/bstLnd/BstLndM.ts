@@ -48,7 +48,7 @@ export class BstLndM extends ModBse {
   readonly _XSBossInfo = byBoss<XsdBoss>();
   hurtRk = byBoss<S2CXsdDamageRank>();
   hurtMyRk = byBoss<S2CXsdMyDamage>();
-  /** Today's purchases of fatigue, by island: as the server tells them, else as counted here. */
+  /** Today's purchases of fatigue, by island: as the server last told them, and as counted here since. */
   bought: readonly number[] = [];
   countedBuys: Partial<Record<Island, number>> = {};
   /** What the role has entered the scene for. */
@@ -112,7 +112,7 @@ export class BstLndM extends ModBse {
   }
 
   getBuyTms(island: Island): number {
-    return this.bought[island] ?? this.countedBuys[island] ?? 0;
+    return Math.max(this.bought[island] ?? 0, this.countedBuys[island] ?? 0);
   }
 
   getBuyLeftTms(island: Island): number {

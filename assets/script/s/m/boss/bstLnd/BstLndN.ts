@@ -60,8 +60,8 @@ export class BstLndN extends NetBse {
   }
 
   c_XSDBuyTms(XsdId: Island): void {
-    const counted = BstLndM.I.countedBuys;
-    const done = () => (counted[XsdId] = (counted[XsdId] ?? 0) + 1);
+    const count = BstLndM.I.getBuyTms(XsdId) + 1;
+    const done = () => (BstLndM.I.countedBuys[XsdId] = count);
     this.ask(ProtoId.C2SXsdBossPurchase_ID, { XsdId }, { done });
   }
 
