@@ -69,10 +69,10 @@ export function setState(sprite: Sprite | null | undefined, state: number | bool
   if (sprite) sprite.grey = Boolean(state);
 }
 
-/** Greys the pictures and labels of a node and of all below it, or gives them their colours back. */
+/** Greys the pictures and texts of a node and of all below it, or gives them their colours back. */
 export function SetGrey(node: Node | null | undefined, grey: boolean): void {
   node?.walk((each) => {
-    const graphic = each.$Sprite ?? each.$Label;
+    const graphic = each.$Sprite ?? each.$Label ?? each.$RichText;
     if (graphic) graphic.grey = grey;
   });
 }

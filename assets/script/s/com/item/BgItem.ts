@@ -12,7 +12,7 @@ import { ConvertNum, num2Word } from '#m/uts/numbers';
 import { getL } from '#m/uts/packedNumbers';
 import { getBorderImg } from '#m/uts/pictures';
 import { showDarkRainBow, showFlatName } from '#m/uts/rainbow';
-import { setSprite } from '#m/uts/sprites';
+import { SetGrey, setSprite } from '#m/uts/sprites';
 import { BagInf } from '#s/m/bag/BagInf';
 import { BagM } from '#s/m/bag/BagM';
 import { EquipType, type ItemRow, ItemType } from '#s/m/bag/itemKinds';
@@ -316,7 +316,9 @@ export class BgItem extends CellMarks implements CellOptions {
     if (effectId > 0 && effectId === this.borderEffId && this.border.childrenCount > 0) return;
     this.borderEffId = effectId;
     this.border.clearChildren();
-    if (effectId > 0) AiaCfg.I.showEffect(`e/bag/ui_${effectId}`, this.border, 'loop');
+    // The cell may have turned grey before the sheet is in.
+    const tint = (effect: Node) => SetGrey(effect, this.icon.grey);
+    if (effectId > 0) AiaCfg.I.showEffect(`e/bag/ui_${effectId}`, this.border, 'loop', tint);
   }
 
   /** A cell without a link must not listen at all, or the button that it lies on would never get the tap. */

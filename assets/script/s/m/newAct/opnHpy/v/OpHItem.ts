@@ -21,8 +21,10 @@ export class OpHItem extends CmpBse {
     this.task = task;
     const isClaimed = task.State === TaskState.Claimed;
     this.points.string = String(task.TargetCount);
-    ShowItems(this.prize, task.Prize.split('|')[0]);
-    SetGrey(this.prize, isClaimed);
+    ShowItems(this.prize, task.Prize.split('|')[0], true, false, (cell) => {
+      cell.need('border').active = !isClaimed;
+      SetGrey(cell, isClaimed);
+    });
     this.got.active = isClaimed;
     this.claimArea.active = task.State === TaskState.Done;
     SetGrey(this.marker, task.State === TaskState.Running);
