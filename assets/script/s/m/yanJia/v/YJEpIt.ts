@@ -39,8 +39,8 @@ export class YJEpIt extends CmpBse {
     this.cell.fill(piece && { IId: piece.itemData.IId }, { ...BARE, needLink: false });
     this.s_Icon.node.active = !piece;
     setSprite(this.s_Icon, `i/m/yanJia/${index + 1}`);
-    if (row) showDarkRainBow(row.Name, this.lab_Name, row.Quality);
-    else Object.assign(this.lab_Name, { string: slotName(index + 1) }).node.color = '#f16e31';
+    showDarkRainBow(row?.Name ?? slotName(index + 1), this.lab_Name, row?.Quality);
+    if (!row) this.lab_Name.node.color = '#f16e31';
     this.lab_Lv.string = itemId && level ? `${level}级` : '';
     this.n_Wear.active = !!itemId && Pos === WORN;
     this.n_Sel.active = isChosen;
