@@ -5,10 +5,6 @@ import { CmpBse } from '#m/ui/CmpBse';
 /** Keeps the frame rate at what the player has chosen in the settings. */
 export class FrameRateManager extends CmpBse {
   override onLoad(): void {
-    this.addE(EId.On_RoleAttr_Change, this.apply);
-  }
-
-  private apply(): void {
-    GmMgr.I.setFrameRate();
+    this.addE(EId.On_RoleAttr_Change, ({ FrameRate }) => FrameRate && GmMgr.I.setFrameRate());
   }
 }
