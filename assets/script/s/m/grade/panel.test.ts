@@ -176,10 +176,11 @@ test('the psychic is fed to its cap, its track worn and its next level begun', a
   await game.gone('DeTLGet');
   expect(countOf(game.player, GRADE_ITEM.psychicPill)).toBe(989);
   await game.see({ text: '坐骑进阶属性+5%' });
+  await game.tap('N_Grade');
+  await game.see('BT_TS');
   await game.tap('DePsychic/btn_huanHua');
   await game.gone('DePsychic/btn_huanHua');
   expect(attrs(game.player).HorseFoot).toBe(1);
-  await game.tap('N_Grade');
+  await game.tap('DePsychic/btn_right');
   await game.see({ text: '二阶', within: 'DePsychic' });
-  await game.see('BT_TS');
 });

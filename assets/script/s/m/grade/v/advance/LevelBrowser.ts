@@ -19,6 +19,8 @@ export class LevelBrowser extends Component {
   onLook: (look: GradeAnimData) => void = () => {};
   currShowLevel = 0;
   coolDown = 0.4;
+  /** Whether it goes on to a level that has just been reached. */
+  follows = true;
 
   private looks: readonly GradeAnimData[] = [];
   private reached = 0;
@@ -27,12 +29,13 @@ export class LevelBrowser extends Component {
     return this.looks[this.currShowLevel - 1];
   }
 
-  /** Goes to the reached level when that is a new one, or when `anew`. Otherwise it only takes the looks' states. */
+  /** Draws anew when another level is reached, or when `anew`. Otherwise it only takes the looks' states. */
   show(looks: readonly GradeAnimData[], reached: number, anew = false): void {
-    const moves = anew || reached !== this.reached;
+    const isNew = anew || reached !== this.reached;
     this.looks = looks;
     this.reached = reached;
-    if (moves) this.goTo(Math.min(reached, LAST_SHOWN_BY_ITSELF));
+    const stays = !this.follows && this.currShowLevel > 0;
+    if (isNew) this.goTo(stays ? this.currShowLevel : Math.min(reached, LAST_SHOWN_BY_ITSELF));
   }
 
   onLeftButton(): void {

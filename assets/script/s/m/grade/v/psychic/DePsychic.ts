@@ -56,6 +56,7 @@ export class DePsychic extends WinBig {
 
   override init([type = FuncType.Horse]: [number?]): void {
     this.func_type = type;
+    this.browser.follows = false;
     this.browser.onLook = ({ animId }) => {
       this.ride.doAction(animId);
       this.stHHua();
