@@ -139,9 +139,9 @@ export class PetN extends NetBse {
     this.ask(ProtoId.C2SPet2SkillRecycle_ID, { Books }, { done });
   }
 
-  C2SPetEvolution(Id: string, evolved: (pet: Pet2) => void): void {
+  C2SPetEvolution(Id: string, evolved: (pet: Pet2) => void, outcomes?: Outcomes<unknown>): void {
     const done = ({ Pet2 }: Carrier) => Pet2 && evolved(Pet2);
-    this.ask(ProtoId.C2SPetEvolution_ID, { Id }, { done, repeats: true });
+    this.ask(ProtoId.C2SPetEvolution_ID, { Id }, { done, repeats: true, ...outcomes });
   }
 
   C2SPet2Reset(Id: string): void {
@@ -167,13 +167,13 @@ export class PetN extends NetBse {
     this.send(ProtoId.C2SPetAwakenBackPets_ID, { Id });
   }
 
-  C2SPetAwakenBack(Id: string): void {
-    this.ask(ProtoId.C2SPetAwakenBack_ID, { Id });
+  C2SPetAwakenBack(Id: string, outcomes?: Outcomes<unknown>): void {
+    this.ask(ProtoId.C2SPetAwakenBack_ID, { Id }, outcomes);
   }
 
   /** Makes a pet of its fragments. */
-  p2Sk(IId: number): void {
-    this.ask(ProtoId.C2SUnlockNewPet2_ID, { IId }, { repeats: true });
+  p2Sk(IId: number, outcomes?: Outcomes<unknown>): void {
+    this.ask(ProtoId.C2SUnlockNewPet2_ID, { IId }, { repeats: true, ...outcomes });
   }
 
   GetChp(): void {
@@ -209,8 +209,8 @@ export class PetN extends NetBse {
     this.ask(ProtoId.C2STotemHelpPetChange_ID, change);
   }
 
-  s_toteUnlcok(TotemId: number): void {
-    this.ask(ProtoId.C2STotemUnlock_ID, { TotemId });
+  s_toteUnlcok(TotemId: number, outcomes?: Outcomes<unknown>): void {
+    this.ask(ProtoId.C2STotemUnlock_ID, { TotemId }, outcomes);
   }
 
   /** Without a pet the slot is cleared. */

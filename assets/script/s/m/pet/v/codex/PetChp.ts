@@ -49,7 +49,7 @@ export class PetChp extends CmpBse {
   }
 
   compose(): void {
-    PetN.I.p2Sk(PetM.I.gtPet2(this.itemId)?.PetId ?? 0);
+    PetN.I.p2Sk(PetM.I.gtPet2(this.itemId)?.PetId ?? 0, { quiet: false });
   }
 
   goLink(): void {

@@ -4,6 +4,7 @@ import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
 import type { CostRow } from '#s/com/v/CostRow';
+import type { Pet2 } from '#types/proto';
 import { PetM } from '../../PetM';
 import { PetN } from '../../PetN';
 import { itemsOfCost } from '../../petReturns';
@@ -66,7 +67,8 @@ export class DSGL extends PetPage {
     if (!pet) MsgToast.ShowWithColor('请先选择要进阶的宠物');
     else if (this.cost.ensure()) {
       const before = structuredClone(pet);
-      PetN.I.C2SPetEvolution(pet.Id, (after) => Views.ClnTip.Show(before, after, 'img_jinjiechenggong'));
+      const evolved = (after: Pet2) => Views.ClnTip.Show(before, after, 'img_jinjiechenggong');
+      PetN.I.C2SPetEvolution(pet.Id, evolved, { quiet: false });
     }
   }
 }

@@ -41,7 +41,7 @@ export class PetSht extends RecyclingPage {
   }
 
   protected send([pet]: Pet2[]): void {
-    PetN.I.C2SPetAwakenBack(pet.Id);
+    PetN.I.C2SPetAwakenBack(pet.Id, { quiet: false });
   }
 
   protected override drawChoice(): void {

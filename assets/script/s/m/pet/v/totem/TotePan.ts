@@ -109,7 +109,7 @@ export class TotePan extends CmpBse {
 
   unlock(): void {
     const { itemId, itemNum = 0 } = this.totem?.UnLimitInfo ?? {};
-    if (!itemId || ensureOne({ id: itemId, num: itemNum })) PetN.I.s_toteUnlcok(this._deToTemId);
+    if (!itemId || ensureOne({ id: itemId, num: itemNum })) PetN.I.s_toteUnlcok(this._deToTemId, { quiet: false });
   }
 
   fill(): void {
