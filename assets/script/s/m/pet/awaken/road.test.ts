@@ -11,7 +11,7 @@ import { awakeningList } from './awakening';
 
 const readyPet = () => awakeningList()[0].Id;
 
-test('an awakening takes a pet and a universal item; a material that is locked meanwhile leaves its slot', async () => {
+test('an awakening takes a pet and a universal item; a locked or deployed material leaves its slot', async () => {
   const game = await playHeadless({ veteran: 1 });
   const ready = readyPet();
   const twin = PetM.I.ptByid(7003).filter(({ Id }) => Id !== ready)[0].Id;
@@ -31,6 +31,14 @@ test('an awakening takes a pet and a universal item; a material that is locked m
   }
   await game.tap('awkBtn');
   await game.see({ text: '觉醒材料不足' });
+
+  await choose(0, twin);
+  await game.tap({ text: '吞噬' });
+  PetN.I.p2BtPs(twin, 3);
+  await game.tap({ text: '觉醒' });
+  expect(game.texts('cost0')).toContain('0/1');
+  PetN.I.p2BtPs(twin, 0);
+  await game.pass(1);
 
   const life = PetM.I.gPById(ready)?.H ?? 0;
   await choose(0, twin);

@@ -77,7 +77,7 @@ export class PetAwk extends CmpBse {
     };
     const { On_PetAttrBY, On_PetAwkExcha, On_PetAttrChg, On_PetBPos, On_PetLockPus, On_Bag_Item_Change } = EId;
     this.addEach([On_PetAttrBY, On_PetAwkExcha, On_PetAttrChg, On_PetBPos], this.upUi);
-    this.addE(On_PetLockPus, this.petLock);
+    this.addE(On_PetLockPus, (petId) => this.keepMaterials((id) => id !== petId || !PetM.I.gPById(id)?.Lock));
     this.addEach([On_Bag_Item_Change, EId.On_PetHedAwkSel, EId.On_TeamUnit_Change], this.upUi);
     this.addE(EId.On_PetAwkBack, this.forgetChoice);
     this.addE(EId.On_PetAwken, this.r_AwkenHandle);
@@ -87,7 +87,8 @@ export class PetAwk extends CmpBse {
   override onEnable(): void {
     this.htBtn.active = OpenLmtM.canShow(PetFn.undoAwakening);
     this.zhBtn.active = OpenLmtM.canShow(PetFn.conversion);
-    this.upUi();
+    // On the other pages a material may have been deployed.
+    this.keepMaterials((id) => !PetM.I.gPById(id)?.B);
     this.picker.reveal();
   }
 
@@ -129,10 +130,9 @@ export class PetAwk extends CmpBse {
     this.showPetInfo(pet);
   }
 
-  /** A material that is locked leaves its slot. */
-  private petLock(petId: string): void {
-    const isLocked = PetM.I.gPById(petId)?.Lock;
-    const keep = (ids: string[]) => ids.filter((id) => !isLocked || id !== petId);
+  /** The others leave their slots. */
+  private keepMaterials(isKept: (id: string) => boolean): void {
+    const keep = (ids: string[]) => ids.filter(isKept);
     for (const [owner, slots] of this.curCostMap) this.curCostMap.set(owner, slots.map(keep));
     this.upUi();
   }
