@@ -225,6 +225,9 @@ export class PetAwk extends CmpBse {
     const after = PetM.I.gPById(awakened?.Id ?? '');
     if (!after) return;
     this.forgetChoice(after);
+    // It may have moved up in the list.
+    this.upUi();
+    this.picker.reveal();
     if (before?.Id === after.Id) Views.TunSuc.Show([before, after], GrowthKind.awakening);
   }
 
