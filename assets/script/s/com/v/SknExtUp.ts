@@ -6,6 +6,7 @@ import { setTap, showEach } from '#m/ui/cells';
 import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
 import { bobOver } from '#m/uts/motion';
+import { showRainBowStr } from '#m/uts/rainbow';
 import { setState } from '#m/uts/sprites';
 import { inGreen } from '#m/uts/tints';
 import { UtilsCC } from '#m/uts/UtilsCC';
@@ -193,7 +194,7 @@ export class SknExtUp extends CmpBse {
     this.singleSkill.active = Boolean(skill?.curIcon);
     if (!skill) return;
     this.skillCell.fill({ Icon: skill.curIcon, Quality: skill.qua, Level: skill.curLv, Lock: !skill.state });
-    this.skillName.string = this.skillPrefix + skill.name;
+    showRainBowStr(this.skillPrefix + skill.name, this.skillName, skill.qua);
   }
 
   renderHead(item: Node, index: number): void {
