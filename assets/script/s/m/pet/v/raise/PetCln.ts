@@ -40,7 +40,7 @@ export class PetCln extends RaisingPage {
   private selIndex = 0;
   private _autoBuy = false;
   private shownId = '';
-  /** The pet as it was when the wash was sent. */
+  /** The pet as it was before the wash whose reply comes next. */
   private JisonPet: Pet2 | undefined;
 
   override onLoad(): void {
@@ -149,7 +149,7 @@ export class PetCln extends RaisingPage {
   private onWashed(pet?: Pet2): void {
     const before = this.JisonPet;
     if (!pet || before?.Id !== pet.Id) return;
-    this.JisonPet = undefined;
+    this.JisonPet = PetM.I.newPetById(pet.Id);
     if (pet.PetType > before.PetType) {
       ClnTip.Show(before, pet);
       E.I.onE(EId.On_PetAttrBY);
