@@ -12,16 +12,21 @@ import type { GradeUpData, PoolInfo, SkillData } from './records';
 const canFill = ({ item, max, exp }: PoolInfo) =>
   canPay({ id: item, num: Math.max(1, Math.ceil((max - exp) / PROGRESS_PER_USE)) });
 
+/** The lines of the war god's page, which go on from level 0, too. */
+const FROM_ZERO = [FuncType.Warrior, FuncType.WarriorPet, FuncType.GodClass, FuncType.FairyClass];
+const hasBegunAt = (type: number, level: number) => level > 0 || FROM_ZERO.includes(type);
+
 export function stageOf({ type, level, star, curr, max }: GradeUpData) {
   const model = GradeM.T(type);
+  const hasBegun = hasBegunAt(type, level);
   const isLastLevel = model.gMaxLv() <= level;
   const hasAllStars = model.gMaxSubStr() <= star;
-  const canBreak = hasAllStars && max <= curr && !model.gCLIsOpen();
+  const canBreak = hasBegun && hasAllStars && max <= curr && !model.gCLIsOpen();
   return {
     hasAllStars,
     canBreak,
     isFinal: canBreak && isLastLevel,
-    canAdvance: !canBreak && !(isLastLevel && hasAllStars),
+    canAdvance: hasBegun && !canBreak && !(isLastLevel && hasAllStars),
   };
 }
 
@@ -56,7 +61,7 @@ export type LineHint = keyof typeof HINTS;
 export function hasHint(type: number, hint: LineHint): boolean {
   const model = GradeM.T(type);
   const line = model.gGUpData();
-  return Boolean(line && HINTS[hint](model, line));
+  return Boolean(line && hasBegunAt(type, line.level) && HINTS[hint](model, line));
 }
 
 /** The badge of a line's tab, for a `feature.ts`. */
