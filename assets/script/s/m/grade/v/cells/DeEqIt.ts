@@ -26,7 +26,7 @@ export class DeEqIt extends CmpBse {
   private drawnItem = 0;
 
   override onLoad(): void {
-    this.addEach([EId.On_Bag_Item_Change, EId.On_Bag_Equip_Change], () => this.upRedDot());
+    this.addEach([EId.On_Bag_Item_Change, EId.On_Bag_Equip_Change, EId.On_UserGrade], () => this.upRedDot());
   }
 
   override start(): void {
