@@ -6,7 +6,7 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { SetGrey } from '#m/uts/sprites';
 import { AttrModel } from '#s/com/attr/AttrModel';
-import { GetColorStr } from '#s/com/attr/attrTexts';
+import { GetColorStr, GetColorStr1 } from '#s/com/attr/attrTexts';
 import { FuncType } from '#s/m/grade/FuncType';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { CirclM } from '../CirclM';
@@ -157,7 +157,7 @@ export class Circle extends CmpBse {
     const own = AttrModel.GetAttribute(CirclM.I.gAttrId(this.circleId)).mul(level);
     const extra = CirclM.I.getExtrAttr(this.circleId, level);
     const lines = [GetColorStr(own, 1, '    ', '#b87743', '#12a710', '+', 3)];
-    lines.push(GetColorStr(extra, 1, '\n', '#b87743', '#12a710', '+'));
+    lines.push(GetColorStr1(extra, 1, '\n', '#b87743', '#12a710', '+'));
     this.RichPry.string = lines.filter(Boolean).join('\n');
   }
 
