@@ -228,7 +228,7 @@ export class SkinPage extends CmpBse {
     const { type } = this.rules;
     const announceSuit = () => SkinM.I.checkSknSuit(skinId);
     if (skin.cGoldUp && type === FuncType.Warrior) Views.SkinExtGet.Show(skin, 1);
-    else Views.DSnGet.Show(Number(skin.aId), type, GradeM.I.getSkinOffsetYById(skinId), skin, announceSuit, skinId);
+    else Views.DSnGet.Show(skin.aId, type, GradeM.I.getSkinOffsetYById(skinId), skin, announceSuit, skinId);
   }
 
   private drawStage(skin: SInfo, type: number): void {
