@@ -218,8 +218,8 @@ export class SkinPage extends CmpBse {
   }
 
   private unlockAnim(skinId: number): void {
-    // A page under another window hears of that window's skins too.
-    if (!this.rules || !this.node.activeInHierarchy || !this.skins.some(({ id }) => id === skinId)) {
+    // A page under another window hears of that window's skins too. A hidden skin was in no list between bag and record.
+    if (!this.rules || !this.node.activeInHierarchy || !this.rules.list().some(({ id }) => id === skinId)) {
       this.refresh();
       return;
     }

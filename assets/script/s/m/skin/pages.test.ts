@@ -6,7 +6,7 @@ import { ZORVAN_SKINS, ZORVAN_WEAPONS } from '#s/m/grade/lines';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
 import { ownedSkin } from '#sandbox/features/growth/ownedSkins';
-import { attrs, countOf, grant } from '#sandbox/services';
+import { attrs, countOf, grant, pay } from '#sandbox/services';
 import { playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
 import { SkinFn } from './ids';
@@ -29,9 +29,14 @@ test('a fashion skin is activated, starred, worn, infused and refined up to its 
   await game.see({ text: '暂无典藏皮肤' });
   await game.tap({ text: '经典' });
   await game.tap({ text: '竹影听风', within: 'strip' });
+  // Hidden, it is in no list between the change of the bag and its record.
+  Object.assign(SkinM.I.gSkinCfg(BAMBOO) ?? {}, { IsShow: 0 });
+  const { id: IId, num } = SkinM.I.gUItem(BAMBOO);
+  pay(game.player, { IId, N: num - 1 });
   await game.tap('BT_SX');
   await game.see({ text: '点击任意区域关闭(2s)' });
   await game.gone('SknGet');
+  grant(game.player, { IId, N: 1 });
 
   await game.tap('BT_SX');
   await game.tap('Bt_SX');

@@ -130,10 +130,11 @@ export class Skin extends CmpBse {
     this.BT_SX.need('red').active = canGrow(skin);
   }
 
+  /** A hidden skin was in no list between the change of the bag and its record, so it is chosen again. */
   private skinIk(skinId: number): void {
-    this.BtnChange(this.curdat?.id);
-    const skin = SkinM.I.gSInfo(skinId);
-    if (!this.node.activeInHierarchy || !skin || skinId !== this.curdat?.id) return;
+    const skin = this.node.activeInHierarchy && SkinM.I.gList().find(({ id }) => id === skinId);
+    this.BtnChange(skin ? skinId : this.curdat?.id);
+    if (!skin) return;
     SknGet.Show((popup) => popup.setD(skin, (id) => SkinM.I.checkSknSuit(id), skinId));
   }
 }

@@ -1,5 +1,6 @@
 import type { Node } from '#engine';
 import { CfgPse } from '#m/cfg/CfgPse';
+import { Config } from '#m/cfg/Config';
 import { AiaMgr } from '#m/mgr/AiaMgr';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
@@ -42,7 +43,8 @@ export abstract class SuitPage extends CmpBse {
   override onLoad(): void {
     const redraw = () => this.curD && this.BtChange(this.curD.id);
     this.addEach([EId.On_RoleAttr_Change, EId.On_Bag_Item_Change, EId.On_Skin_SuitExtAttr], redraw);
-    this.addEach([EId.On_Skin_SkinUp, EId.On_Skin_SkinUnlock], redraw);
+    this.addE(EId.On_Skin_SkinUp, redraw);
+    this.addE(EId.On_Skin_SkinUnlock, this.followPart);
   }
 
   /** Without a suit it keeps the one shown, or starts with one that has something to do. */
@@ -136,6 +138,13 @@ export abstract class SuitPage extends CmpBse {
     figure.plates.showHideTitle(false);
     this.AnimS.clearChildren();
     this.AnimS.addChild(Object.assign(figure, RIDING));
+  }
+
+  /** A hidden suit was in no list between the change of the bag and its first part, so it is chosen again. */
+  private followPart(skinId: number): void {
+    const isLost = this.node.activeInHierarchy && !this.curD?.require.includes(skinId);
+    const suit = isLost ? Config.I._Cfg_SkinSuitId[skinId] : undefined;
+    this.BtChange(suit?.Type === this.curNodeType ? suit.Id : this.curD?.id);
   }
 
   private showPart(at: number): void {
