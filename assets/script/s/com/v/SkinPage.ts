@@ -257,7 +257,7 @@ export class SkinPage extends CmpBse {
   private drawFoot(skin: SInfo, { type, extension, showSSR }: SkinRules, hasBadges: boolean): void {
     const state = extension && skin.cGoldUp && skin.act ? skin.GoldUpCfg.state : ExtState.Idle;
     const isActive = Boolean(skin.goldCInfo?.Status);
-    const isFull = skin.isMax || state === ExtState.Top;
+    const isFull = state === ExtState.Top || (skin.isMax && state === ExtState.Idle);
     this.sprFullForBasic.active = isFull;
     this.ndInfoForExtend.active = !isFull && state === ExtState.Ready;
     this.ndBasic.active = !isFull && state === ExtState.Idle;
