@@ -36,6 +36,9 @@ const CONDITIONS: Keyed<[string, (next: number) => string]> = {
 };
 const OF_A_FAIRY = ['激活该天仙', (next: number) => `天仙达到${next}星`] as const;
 
+/** Their `NLev` is the star that raises the skill, not its next level. */
+const BY_STARS = [SKILLTYPE.SK_SZ, SKILLTYPE.SK_YS];
+
 const qualityText = (quality: number) => `<color=${getNamecolor(quality)}>${getQualityName(quality)}品</c>`;
 
 /** The skill tip that fairies, mechas, skins and saint weapons share. */
@@ -71,7 +74,7 @@ export class FSkTip extends CmpBse {
   upUi(info: SkillInfo, skillId = info.id, quality = PLAIN_QUALITY, { type = 0, isActive = true } = {}): void {
     const [toActivate, toRaise] = CONDITIONS[type] ?? OF_A_FAIRY;
     const unlocking = this.needLevel ? `合体天仙达到${qualityText(this.needLevel)}` : toActivate;
-    const hasNext = info.NLev > info.level && info.NDesc !== '';
+    const hasNext = info.NLev > (BY_STARS.includes(type) ? 0 : info.level) && info.NDesc !== '';
     this.drawSkill(info, quality, hasNext);
     if (isActive) this.drawCondition('升级条件', hasNext ? info.limitDesc || toRaise(info.NLev) : '已满级');
     else this.drawCondition('激活条件', info.limitDesc || unlocking);
