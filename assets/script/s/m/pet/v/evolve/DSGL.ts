@@ -4,6 +4,7 @@ import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
 import type { CostRow } from '#s/com/v/CostRow';
+import { ensure } from '#s/m/bag/costs';
 import type { Pet2 } from '#types/proto';
 import { PetM } from '../../PetM';
 import { PetN } from '../../PetN';
@@ -54,8 +55,9 @@ export class DSGL extends PetPage {
     }
     this.change.show(before, after);
     this.chosenText.string = chosen ? '进阶后保留等级、形态与已学技能' : `请选择一只${from.Name}`;
-    const [{ ItemId, ItemNum }] = itemsOfCost(row.Cost);
-    this.cost.setData(ItemId, ItemNum);
+    const cost = itemsOfCost(row.Cost).at(0);
+    this.cost.node.active = Boolean(cost);
+    if (cost) this.cost.setData(cost.ItemId, cost.ItemNum);
   }
 
   choose(): void {
@@ -65,7 +67,7 @@ export class DSGL extends PetPage {
   evolve(): void {
     const pet = this.chosen;
     if (!pet) MsgToast.ShowWithColor('请先选择要进阶的宠物');
-    else if (this.cost.ensure()) {
+    else if (ensure(this.row?.Cost)) {
       const before = structuredClone(pet);
       const evolved = (after: Pet2) => Views.ClnTip.Show(before, after, 'img_jinjiechenggong');
       PetN.I.C2SPetEvolution(pet.Id, evolved, { quiet: false });
