@@ -4,6 +4,7 @@ import { AttrModel } from '#s/com/attr/AttrModel';
 import { BagM } from '#s/m/bag/BagM';
 import { skinsOfType } from '#s/m/skin/skinRows';
 import { OWN_SKINS } from './gradeSkins';
+import { PROGRESS_PER_USE } from './lines';
 import type { PillInfo, PoolInfo } from './records';
 
 /** The cap of a level that has no row, so that its bar never fills. */
@@ -34,7 +35,7 @@ export function poolInfo(
 ): PoolInfo {
   const attrAt = (level: number) => AttrModel.GetAttribute(levels[level]?.AttrId ?? 0);
   const max = Number(levels[fills]?.Exp ?? NEVER_FULL);
-  const wanted = pill.worth ? Math.max(0, Math.ceil((max - exp) / pill.worth)) : 0;
-  const useNum = Math.min(BagM.I.getNumByIId(pill.item), wanted);
-  return { lv, attr: attrAt(lv), nAttr: attrAt(lv + 1), exp, max, item: pill.item, useNum };
+  const needed = Math.max(0, Math.ceil((max - exp) / (pill.worth || PROGRESS_PER_USE)));
+  const useNum = Math.min(BagM.I.getNumByIId(pill.item), needed);
+  return { lv, attr: attrAt(lv), nAttr: attrAt(lv + 1), exp, max, item: pill.item, needed, useNum };
 }

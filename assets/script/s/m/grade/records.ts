@@ -69,7 +69,8 @@ export interface PoolInfo {
   exp: number;
   max: number;
   item: number;
-  /** The pills held, but no more than fill the level. */
+  /** The pills that fill the level, and how many of them are held. */
+  needed: number;
   useNum: number;
 }
 

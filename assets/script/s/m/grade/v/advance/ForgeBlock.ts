@@ -9,7 +9,6 @@ import { RoleN } from '#s/m/role/RoleN';
 import { GradeUpType } from '../../FuncType';
 import { GradeM } from '../../GradeM';
 import { hasHint } from '../../lineState';
-import { PROGRESS_PER_USE } from '../../lines';
 
 const FULL = 1.1;
 const BRIM_SECONDS = 0.5;
@@ -40,7 +39,7 @@ export class ForgeBlock extends CmpBse {
   }
 
   upQuenchInfo(type: number): void {
-    const { lv, maxlv, attr, nAttr, item, poolexp, maxexp, ...pool } = GradeM.T(type).gCLInfo();
+    const { lv, maxlv, attr, nAttr, item, needed, poolexp, maxexp, ...pool } = GradeM.T(type).gCLInfo();
     const isTop = lv >= maxlv;
     const { exp, max } = isTop ? { exp: maxexp, max: maxexp } : pool;
     const before = this.drawn?.type === type ? this.drawn : null;
@@ -49,7 +48,7 @@ export class ForgeBlock extends CmpBse {
     this.noFullNode.active = !isTop;
     this.labelLevel.string = `Lv.${Math.min(lv, maxlv)}`;
     this.attrs.show(attr, isTop ? null : nAttr);
-    this.cost.setData(item, Math.ceil((max - exp) / PROGRESS_PER_USE));
+    this.cost.setData(item, needed);
     this.checkR();
     if (before?.lv === lv && before.exp === exp) return;
 

@@ -9,7 +9,6 @@ import type { CostRow } from '#s/com/v/CostRow';
 import { RoleN } from '#s/m/role/RoleN';
 import { GradeUpType } from '../../FuncType';
 import { GradeM } from '../../GradeM';
-import { PROGRESS_PER_USE } from '../../lines';
 import type { PoolInfo } from '../../records';
 
 /** Whose infusion the window shows. It reads anew when the bag or the role changes, and on `On_Pills_Change`. */
@@ -49,7 +48,7 @@ export class DeZhuL extends WinSm<WinFS1> {
   }
 
   fillContent(): void {
-    const { lv, exp, max, attr, nAttr, item } = this.source.info();
+    const { lv, exp, max, attr, nAttr, item, needed } = this.source.info();
     const isTop = lv >= GradeM.I.gZLMax();
     this.level.string = `Lv.${lv}`;
     this.attrs.show(attr, isTop ? null : nAttr);
@@ -57,7 +56,7 @@ export class DeZhuL extends WinSm<WinFS1> {
     for (const node of [this.bar.node, this.cost.node, this.btnPour]) node.active = !isTop;
     if (isTop) return;
     this.bar.setNewData(exp, max);
-    this.cost.setData(item, Math.ceil((max - exp) / PROGRESS_PER_USE));
+    this.cost.setData(item, needed);
     this.red.active = this.cost.isEnough;
   }
 
