@@ -435,9 +435,9 @@ export class GradeM {
     return skins.skinList(type || this._type, { force, sort, owner: this.skinOwner });
   }
 
-  /** The skins of one hero or fairy boy; with `belong` 0, those that have no owner. */
+  /** The skins of one hero or fairy boy; with `belong` 0, all of a line that has one owner. */
   getSkinList(type = 0, belong = 0, sort = true): SInfo[] {
-    return skins.skinList(type || this._type, { sort, belong, owner: this.skinOwner });
+    return skins.skinList(type || this._type, { sort, belong: belong || undefined, owner: this.skinOwner });
   }
 
   /** Every skin row serves every role: a row names both figures. */
