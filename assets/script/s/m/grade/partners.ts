@@ -147,7 +147,10 @@ type Maybe = Sprite | null | undefined;
 function setPetHead(id: number, instanceId: string, head: Sprite, frame: Maybe, badge: Maybe, kind: Maybe): void {
   const pets = PetM.I;
   const row = Config.I.GetPetInfoById(id);
-  if (!row) return;
+  if (!row) {
+    clearSprite(head);
+    return;
+  }
   const owned = instanceId ? pets.gPById(instanceId) : undefined;
   const petType = owned?.PetType ?? row.Type;
   setSprite(head, `i/m/pHdIcn/${pets.getAnimByRarity(id, petType, 1)}`);
@@ -174,6 +177,7 @@ export function setPartnerHead(
   const portrait = portraitOf(type, id);
   const quality = portrait.headQuality || portrait.quality || 1;
   if (portrait.head) setSprite(head, portrait.head);
+  else clearSprite(head);
   setSprite(frame, getBorderImg(quality));
   setSprite(badge, gSkinR(quality));
   if (kind) clearSprite(kind);
