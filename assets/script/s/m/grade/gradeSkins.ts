@@ -39,7 +39,7 @@ export const OWN_SKINS: SkinOwner = {
 
 /** The top star of a line skin or a partner skin. */
 export function gMaxStr(): number {
-  return Number(Config.I.Cfg_Config_Data.SkinLevel_Grade) || 0;
+  return Number(Config.I.Cfg_Config_Data.SkinLevel_Grade) || Number.POSITIVE_INFINITY;
 }
 
 /** Undefined for a skin that the player is not to see. `force` admits one that has no unlock item. */

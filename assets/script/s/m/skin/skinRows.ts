@@ -55,7 +55,7 @@ export function pillsOfSkins(): number {
 
 /** The star cap of role skins and suit parts. */
 export function topRoleStar(): number {
-  return Number(Config.I.Cfg_Config_Data.SkinLevel_Role) || 0;
+  return Number(Config.I.Cfg_Config_Data.SkinLevel_Role) || Number.POSITIVE_INFINITY;
 }
 
 /** In place: what can be activated, the worn skin, the owned, the rest; in each group the plainest first. */
