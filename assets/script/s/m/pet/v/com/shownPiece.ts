@@ -17,7 +17,8 @@ type Wearer = { RoleMD?: RoleAttrs; ItemDatas: ItemData[]; pet: Pet2 };
 
 /** Draws a `ShownPiece` of a layout: what anyone's pet wears on that part. A tap opens its tip. */
 export function showPetPiece(slot: Node, cell: BgItem, part: number, { pet, ...owner }: Wearer): void {
-  const piece = owner.ItemDatas.find(({ EquipPart }) => EquipPart === part);
+  const { partOf, qualityOf } = PetEqM.I.formulas;
+  const piece = owner.ItemDatas.find((each) => partOf(each) === part);
   const icon = slot.need('icon');
   const label = slot.need('nameBox/name').$Label as Label;
   slot.need('Sprite').active = PetEqM.I.isLockByPart(part) && !piece;
@@ -32,5 +33,5 @@ export function showPetPiece(slot: Node, cell: BgItem, part: number, { pet, ...o
     return;
   }
   const name = PetEqM.I.getMakeName(piece);
-  showDarkRainBow(name.length > LONGEST_NAME ? `${name.slice(0, LONGEST_NAME - 1)}..` : name, label, piece.Quality);
+  showDarkRainBow(name.length > LONGEST_NAME ? `${name.slice(0, LONGEST_NAME - 1)}..` : name, label, qualityOf(piece));
 }
