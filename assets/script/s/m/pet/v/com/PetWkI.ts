@@ -14,7 +14,9 @@ export class PetWkI extends CmpBse {
   /** Two ids of `Cfg_SkillAwakenEff`, as "before|after". */
   stData(pair: string): void {
     const [before, after] = numbersOf(pair).map((id) => Config.I.Cfg_SkillAwakenEff[id]);
-    if (!before || !after || before.Type !== after.Type) return;
+    const isPair = before && after && before.Type === after.Type;
+    this.node.active = Boolean(isPair);
+    if (!isPair) return;
     this.Skill1.stData(before.SkillId, SkillKind.base, false);
     // The icon is small here, and its mark is to be read.
     this.Skill1.baseMark.scale = 2.3;
