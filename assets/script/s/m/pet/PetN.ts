@@ -15,11 +15,12 @@ import { NetBse } from '#m/ui/NetBse';
 import type { Outcomes } from '#m/ui/OpenRequests';
 import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
+import { RDM } from '#s/m/redDot/RDM';
 import { SectM } from '#s/m/sect/SectM';
 import type * as Wire from '#types/proto';
 import { type ItemInfo, type MessageId, type Pet2, type PetDevourGroup, ProtoId, type RequestId } from '#types/proto';
 import { SLOT_MARK } from './awaken/awakenCosts';
-import { LIST_FULL_TEXT, PetFn } from './ids';
+import { LIST_FULL_TEXT, PetBadge, PetFn } from './ids';
 import { PetM } from './PetM';
 import type { TotemArranging } from './totem/ids';
 import { keepGear, keepTotem } from './totem/totemRules';
@@ -260,6 +261,8 @@ export class PetN extends NetBse {
       this.store(pet);
       PetM.I.updatePetTxRed(pet.Id);
     }
+    // The automatic search ends below, before the event that this badge hears.
+    RDM.I.recheck(PetBadge.Pet_Deploy);
     E.I.onE(EId.On_RedDot_State_Change);
     const species = IsShow ? [] : [...new Set(pets.map(({ IId }) => IId))];
     const groups = species.map((id) => pets.filter(({ IId }) => IId === id));
