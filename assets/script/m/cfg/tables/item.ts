@@ -89,6 +89,7 @@ export const itemTables = {
     RateShow: 0,
     RedPoint: 0,
   }).by('ItemId'),
+  /** By the item that is made. In the bag, a material whose `ClientFunc` is 109000 opens its recipe. */
   Cfg_BagStick: table({ ItemId: 0, NeedItem: '' }).by('ItemId'),
   /** The categories of the combine tree, and their sub-groups under `P`. `GN` is the function that opens one. */
   Cfg_StickType: table({ Type: 0, Title: '', GN: 0, P: 0 }).by('Type'),
