@@ -25,7 +25,7 @@ export class PetAkT extends CmpBse {
       const gain = Math.floor((Math.trunc(costs.topBase(pet)[at] + added[at].v) - bases[at]) * raised);
       this.names[at].string = `${name}：`;
       this.gains[at].string = `+${Math.round((100 * gain) / bases[at])}% (${gain})`;
-      this.gains[at].node.active = pet.Awaken < costs.topLevel;
+      this.gains[at].node.active = gain > 0;
     }
   }
 }
