@@ -101,8 +101,6 @@ export const ONE_END: Record<string, string[]> = {
     'On_MP_Func_Select',
   ],
   'a way in for others to close, reload or show the view, which nobody uses': [
-    // The parks have no cure button.
-    'On_AutoCState',
     'On_AKFJoin',
     'On_BattleResult_ClosePanel',
     'On_Bag_RedItemCha',

@@ -11,7 +11,7 @@ import { BOSS_ROUNDS, lairs, matchedTo } from '#sandbox/features/boss/bosses';
 import { takePart } from '#sandbox/features/calendar';
 import { grantPets } from '#sandbox/features/pet/pets';
 import { showsResult } from '#sandbox/features/prize';
-import { enterScene, leaveScene } from '#sandbox/features/sceneAids';
+import { enterScene, leaveScene, tellHealth } from '#sandbox/features/sceneAids';
 import { isFoe, type Scene } from '#sandbox/scene/Scene';
 import {
   appoint,
@@ -543,6 +543,7 @@ export default feature({
         offer(player);
         tellRanking(scene);
       },
+      onChange: tellHealth,
       onGivenUp: ({ player }) => player.send(ProtoId.S2CLeavePasture_ID, {}),
       // They want a pet back only from a role that has taken one by force.
       attacks: (attacker, target, { player, role }) =>

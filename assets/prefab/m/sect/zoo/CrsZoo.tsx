@@ -3,7 +3,7 @@ import { Clock } from '#prefab/com/clock';
 import { FoldButton, UnfoldButton } from '#prefab/com/scence/parts';
 import { Countdown } from '#prefab/com/widgets';
 import { Ownership } from '#prefab/m/boss/com/BosBlg';
-import { CONTROLS_Y, Controls } from '#prefab/m/boss/com/controls';
+import { CONTROLS_Y, Controls, Cure } from '#prefab/m/boss/com/controls';
 import head from '#prefab/m/com/PetHed';
 import { Edge, Medallion } from '#prefab/m/main/parts';
 import { PetHed } from '#s/com/pet/v/PetHed';
@@ -116,6 +116,7 @@ export default view(CrsZoo, (self) => (
         </AutoCatch>
         <Medallion name="btnTraps" icon="chat" text="诱捕记录" onTap={self.showTrapRecords} />
         <Medallion name="btnSeizures" node={self.btnSeizures} icon="arena" text="争夺记录" onTap={self.showSeizures} />
+        <Cure />
       </Row>
     </Edge>
     <Controls ref={self.controls} without={['inspire', 'cure', 'enemies']} />

@@ -173,6 +173,9 @@ test('a pet from the sky is picked up, another won by force, one chosen, and kep
   expect(heldBy((id) => id === ownId)?.PetId).toBe(right);
   expect(SectM.I.pasture.ZDPetList.find(({ SeizePet }) => SeizePet.PetId === left)?.SeizePet.UserId).toBe(0);
   expect(game.player.received(ProtoId.C2SPastureChoosePet_ID)).toHaveLength(1);
+  expect(sceneOf(game.player)?.role.health).toBeLessThan(1);
+  for (const target of ['cureBtn', 'CureMb/cure', 'btn_close']) await game.tap(target);
+  expect(sceneOf(game.player)?.role.health).toBe(1);
   await game.see('btnSeizures', 60);
   await game.tap('btnSeizures');
   await game.see({ text: '实力惊人' });

@@ -653,7 +653,11 @@ export class CrsZoo extends ParkBar {
     E.I.onE(EId.On_HeadHS, false);
     this.after(
       FOLD_MS,
-      this.here(() => E.I.onE(EId.On_Telcop, true)),
+      this.here(() => {
+        E.I.onE(EId.On_Telcop, true);
+        // A new bar's cure button would not hear it earlier.
+        E.I.onE(EId.On_AutoCState);
+      }),
     );
   }
 
