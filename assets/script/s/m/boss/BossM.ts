@@ -242,7 +242,10 @@ export class BossM extends ModBse {
     for (const boss of list) {
       const { Id, State } = boss;
       this.bInfo[Id] = boss;
-      if (State === MultiState.contested) continue;
+      if (State === MultiState.contested) {
+        if (this.enterSid === Id && instanceType() === MapType.DRBOSS) this.joinSid = Id;
+        continue;
+      }
       if (this.joinSid === Id) this.joinSid = 0;
       this.delMDam(Id);
       if (State === MultiState.gone && this._M_S_id === Id && ReminderCard.I.drop(CardKind.multi)) this._M_S_id = 0;

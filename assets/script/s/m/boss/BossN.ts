@@ -344,8 +344,9 @@ export class BossN extends NetBse {
     this.relay(ProtoId.S2CMultiBossInfo_ID, EId.On_BossInfoUpt, ({ Items }) => model.setBI(Items));
     this.relay(ProtoId.S2CMultiBossPlayerInBoss_ID, EId.On_MultiBossPlayerInBoss, (place) => (model.pInBos = place));
     this.relay(ProtoId.S2CMultiBossJoinScene_ID, EId.On_UptMulBosJoinSid, ({ Id }) => {
-      // Whoever comes back after a lost line may find the contest over.
-      model.joinSid = model.getIBI(Id)?.State === MultiState.gone ? 0 : Id;
+      // Whoever comes back after a lost line may find the contest over, and whoever enters may have to begin it.
+      const { State = MultiState.contested } = model.getIBI(Id) ?? {};
+      model.joinSid = State === MultiState.contested ? Id : 0;
       model.enterSid = Id;
       model.sltDt = Config.I.Cfg_Boss_Multi_Data[Id] ?? null;
     });
