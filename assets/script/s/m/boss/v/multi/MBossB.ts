@@ -119,6 +119,7 @@ export class MBossB extends BossSceBse {
     this.BosBlgInst?.sRwd(row.ShowPrize2, row.ShowPrize1);
     this.BosBlgInst?.setTimeOut('首领逃跑倒计时', state.State === MultiState.contested ? state.RunAwayTimestamp : 0);
     if (state.State === MultiState.gone) this.upRunA();
+    else this.isOver = false;
   }
 
   private upRunA(): void {
