@@ -359,6 +359,7 @@ export class BossN extends NetBse {
     this.relay(ProtoId.S2CMultiBossGetBuyInfo_ID, EId.On_BGetBuyInfo, (terms) => (model.buyInfo = terms));
     this.relay(ProtoId.S2CMultiBossGetDamageLog_ID, EId.On_MultiBossDamageRankChange, (log) => {
       model.rankDL[log.Id] = log;
+      if (log.Id === model.enterSid) bus.onE(EId.On_MBDCR, log);
     });
     this.hearDone(ProtoId.S2CMultiBossGetMyDamage_ID, (list) => {
       model.MyDamage[list.Id] = list;
