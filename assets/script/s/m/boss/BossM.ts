@@ -277,10 +277,11 @@ export class BossM extends ModBse {
     return Boolean(ActComM.I.getRunningAct(WORLD_BOSS_ACT)) && !this.isWorldOver;
   }
 
-  /** From the boss's end until the next round begins. */
+  /** From the boss's end until the next round begins, or another boss is due in this one. */
   get isWorldOver(): boolean {
-    const starts = ActComM.I.ATime[WORLD_BOSS_ACT]?.timeS ?? 0;
-    return this.BEndTime > 0 && (this.BEndTime >= starts || starts > Now());
+    const { timeS = 0, timeE = 0 } = ActComM.I.ATime[WORLD_BOSS_ACT] ?? {};
+    const latest = this.BRTime < timeE ? Math.max(timeS, this.BRTime) : timeS;
+    return this.BEndTime > 0 && (this.BEndTime >= latest || timeS > Now());
   }
 
   /** What can be claimed first, what is claimed last. */
