@@ -142,7 +142,7 @@ export class BossN extends NetBse {
 
   /** Buys one step of the attack bonus; 0 only asks for its state. */
   c2SIpe(Type: InspirePay | 0, refused?: () => void): void {
-    if (Type) this.ask(ProtoId.C2SBossInspireBuy_ID, { Type }, { refused });
+    if (Type) this.ask(ProtoId.C2SBossInspireBuy_ID, { Type }, { done: () => this.c2SIpe(0), refused });
     else this.send(ProtoId.C2SBossInspire_ID);
   }
 

@@ -51,6 +51,8 @@ export class InspireM {
   }
 
   private renew(): void {
+    // Only once: a server may tell the new bonus some time after its purchase.
+    this.ranIn = 0;
     BossN.I.c2SIpe(InspirePay.ingot, () => {
       this.isAuto = false;
       E.I.onE(EId.On_MultiBossInspireChange);

@@ -38,6 +38,7 @@ export class BosIpe extends WinSm<WinFS1> {
 
   override onShow(): void {
     const { InspireStep, InspireMost, InspireSeconds } = Config.I.Cfg_Boss_CfgCfg_Data;
+    this.rule.node.active = InspireMost > 0;
     this.rule.string = `每次鼓舞攻击+${InspireStep}%，最高${InspireMost}%，持续${InspireSeconds / MINUTE}分钟`;
     [InspirePay.ingot, InspirePay.jade].forEach((pay, index) => {
       const { id, num } = InspireM.I.priceOf(pay);
@@ -70,7 +71,8 @@ export class BosIpe extends WinSm<WinFS1> {
   }
 
   private buy(pay: InspirePay): void {
-    if (InspireM.I.getBuf() >= Config.I.Cfg_Boss_CfgCfg_Data.InspireMost) MsgToast.Show('鼓舞已达上限');
+    const { InspireMost } = Config.I.Cfg_Boss_CfgCfg_Data;
+    if (InspireMost && InspireM.I.getBuf() >= InspireMost) MsgToast.Show('鼓舞已达上限');
     else if (ensure(InspireM.I.priceOf(pay), sayLacking)) BossN.I.c2SIpe(pay);
   }
 }

@@ -153,7 +153,7 @@ export class TTBBat extends FieldBar {
     const { InspireCost, InspireStep, InspireMost } = Config.I.Cfg_TTBoss_Config;
     const { id, num } = String2Item(InspireCost);
     const question = `是否花费${num}${Config.I.GetCfgItemName(id)}鼓舞全队，使攻击提升${InspireStep}%？`;
-    if (TTBossM.I.buff >= InspireMost) MsgToast.Show('鼓舞已达上限');
+    if (InspireMost && TTBossM.I.buff >= InspireMost) MsgToast.Show('鼓舞已达上限');
     else MsgBox.Ask(question, () => TTBossN.I.inspire());
   }
 
