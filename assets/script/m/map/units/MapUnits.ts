@@ -18,6 +18,7 @@ import { isOnInstance } from './dressing';
 import type { Duel } from './events';
 import { dismiss, setDepth } from './Figures';
 import { CITY_WAR } from './handOver';
+import { type Health, updatedHealth } from './health';
 import { giveUnitTouchMode, serverMap } from './touchModes';
 import { SECT_PET, sheetKindOf, type UnitLook, unitLook } from './unitLook';
 
@@ -27,8 +28,6 @@ const COLLECT_Z = 20;
 /** Tells an NPC from the players around it. */
 const NPC_NAME_COLOR = '#ffd75e';
 const SPEECH = { seconds: 4, z: 120, lift: 24, plainHeight: 130 };
-
-type Health = Pick<S2CUpMonsterInfo, 'Hp' | 'MHp' | 'Hp1' | 'MHp1'>;
 
 /** All on the map that is no player: monsters, NPCs and collectables, the server's and the client's own. */
 export class MapUnits {
@@ -93,15 +92,13 @@ export class MapUnits {
       unit.roleModel.Hp = 0;
       unit.roleModel.Hp1 = 0;
     } else if (unit.hp === 0) {
-      setHealth(unit, update);
+      setHealth(unit, updatedHealth(unit.roleModel, update));
       unit.pose.resetHealth();
       unit.plates.showHealthBar(showsHealth(unit));
       unit.playAction(ACTION_TYPE.STAND);
     } else if (update.Hp > 0) {
-      const { Hp, Hp1 } = update;
-      unit.hp = unit.hp - Hp;
-      unit.roleModel.Hp = Hp;
-      unit.roleModel.Hp1 = Hp1;
+      unit.hp = unit.hp - update.Hp;
+      Object.assign(unit.roleModel, updatedHealth(unit.roleModel, update));
     }
     if ((update.IsCollect ?? 0) > 0) {
       const template = Config.I.Cfg_Monster_Data[unit.roleModel.userTemplateID];

@@ -3,6 +3,7 @@ import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { Config } from '#m/cfg/Config';
 import { MapType } from '#m/cfg/mapKinds';
 import { type Keyed, keyRows, rowsOf } from '#m/cfg/table';
+import { updatedHealth } from '#m/map/units/health';
 import { DragonBall, DragonBallId } from '#m/mgr/DragonBall';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { RoleM } from '#m/mgr/RoleM';
@@ -391,12 +392,9 @@ export class BossN extends NetBse {
       model.wbInfo = new Msg.S2CMonsterEnterMap(unit);
       bus.onE(EId.On_WBInfoUpt);
     });
-    this.hearDone(ProtoId.S2CUpMonsterInfo_ID, ({ Id, Hp, MHp, Hp1, MHp1 }) => {
-      if (model.wbInfo?.Id !== Id) return;
-      model.wbInfo.Hp = Hp;
-      model.wbInfo.MHp = MHp;
-      model.wbInfo.Hp1 = Hp1;
-      model.wbInfo.MHp1 = MHp1;
+    this.hearDone(ProtoId.S2CUpMonsterInfo_ID, (update) => {
+      if (model.wbInfo?.Id !== update.Id) return;
+      Object.assign(model.wbInfo, updatedHealth(model.wbInfo, update));
       bus.onE(EId.On_WBInfoUpt);
     });
     this.relay(ProtoId.S2CWorldBossOwner_ID, EId.On_WBOwnerUpt, ({ Owner }) => {

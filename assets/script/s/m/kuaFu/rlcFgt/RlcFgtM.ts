@@ -1,5 +1,6 @@
 import { Config } from '#m/cfg/Config';
 import { rowsOf } from '#m/cfg/table';
+import { updatedHealth } from '#m/map/units/health';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { ModBse } from '#m/ui/ModBse';
@@ -94,8 +95,8 @@ export class RlcFgtM extends ModBse {
       this.setBoss({ Id, BossId: IID, BLv: area ? `${area.BossLv}级` : '', Hp, MHp, Hp1, MHp1 });
   }
 
-  setRlcBIByUp({ Id, Hp, MHp, Hp1, MHp1 }: proto.S2CUpMonsterInfo): void {
-    if (this.boss?.Id === Id) this.setBoss({ ...this.boss, Hp, MHp, Hp1, MHp1 });
+  setRlcBIByUp(update: proto.S2CUpMonsterInfo): void {
+    if (this.boss?.Id === update.Id) this.setBoss({ ...this.boss, ...updatedHealth(this.boss, update) });
   }
 
   clsRlcBossInfo(): void {

@@ -23,7 +23,6 @@ import { SceneBossInfo } from '#s/m/boss/SceneBossInfo';
 import type { BosBlg } from '#s/m/boss/v/com/BosBlg';
 import type { SceneControls } from '#s/m/boss/v/com/SceneControls';
 import { openBig } from '#s/uts/openBig';
-import type { S2CUpMonsterInfo } from '#types/proto';
 import { DIVINE_TYPE } from '../../parkPets';
 import { CthPNm } from '../marks/CthPNm';
 import { hang } from '../marks/hang';
@@ -62,7 +61,7 @@ export abstract class ParkBar extends SceneOverlay {
   override onLoad(): void {
     // A pet's record comes with the reply to the search, which follows the figure.
     this.addE(EId.On_MonsterEnterMap, (unit) => this.after(DRESS_MS, () => unit.isValid && this.dressUnit(unit)));
-    this.addE(EId.On_UptMonsterInfo, this.takeHealth);
+    this.addE(EId.On_UptMonsterInfo, this.upBeast);
   }
 
   askToClear(): void {
@@ -101,17 +100,6 @@ export abstract class ParkBar extends SceneOverlay {
       });
     unit.marks.showLoad(state, 0);
     hang(unit, 'plate', 'p/m/player/CthPNm', NAME_Y, (plate) => plate.need('', CthPNm).show(pet, isKing));
-  }
-
-  /** The map only takes a unit's fall from these. */
-  private takeHealth({ Id, Hp, MHp, Hp1, MHp1 }: S2CUpMonsterInfo): void {
-    const unit = MapMgr.I.mapAllMonster.get(Id);
-    if (!unit) return;
-    unit.roleModel.Hp = Hp;
-    unit.roleModel.MHp = MHp;
-    unit.roleModel.Hp1 = Hp1;
-    unit.roleModel.MHp1 = MHp1;
-    this.upBeast();
   }
 
   protected showBeast(unit: AiaPly | undefined): void {
