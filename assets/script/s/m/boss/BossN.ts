@@ -294,7 +294,7 @@ export class BossN extends NetBse {
       this.mapKind = Config.I.Cfg_Map_Data[MapId]?.InstanceType ?? MapType.Default;
       BosCfg.I.currSceneType = SCENE_KINDS[this.mapKind] ?? BosCfg.I.currSceneType;
       this.justLeft = BossSceneType.default;
-      BossM.I.wbInfo = null;
+      if (this.mapKind !== MapType.JJBOSS) BossM.I.wbInfo = null;
     });
     this.relay(ProtoId.S2CTreatData_ID, EId.On_TreatDataChange, (data) => CureM.I.setData(data));
     this.relay(ProtoId.S2CTreatPlayer_ID, EId.On_TreatPlayerOver);
