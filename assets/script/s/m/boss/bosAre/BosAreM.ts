@@ -37,6 +37,8 @@ export interface AreaBoss {
 const PROMPT_SECONDS = 6;
 const IN_FIGHT = '战斗中,请稍后';
 
+const stands = ({ info }: AreaBoss) => info !== undefined && (info.State === 1 || info.Revive <= Now());
+
 function told<Verdict extends { tip: string }>(verdict: Verdict, show: boolean): Verdict {
   if (show && verdict.tip) MsgToast.Show(verdict.tip);
   return verdict;
@@ -106,8 +108,10 @@ export class BosAreM extends ModBse {
       .map((cfg) => ({ cfg, info: this.states.get(layerId)?.find(({ Id }) => Id === cfg.Id) }));
   }
 
+  /** Of several with one template the first that stands. */
   getBossByMstId(layerId: number, monsterId: number): AreaBoss | undefined {
-    return this.getBoss(layerId).find(({ cfg }) => cfg.BossId === monsterId);
+    const same = this.getBoss(layerId).filter(({ cfg }) => cfg.BossId === monsterId);
+    return same.find(stands) ?? same[0];
   }
 
   getBossInfo(layerId: number, monsterId: number): ZVBoss | undefined {
@@ -150,9 +154,8 @@ export class BosAreM extends ModBse {
 
   fgtCheck(layerId: number, show = false): { fgt: boolean; tip: string } {
     if (RoleM.I.isFighting) return told({ fgt: false, tip: IN_FIGHT }, show);
-    const anyStands = this.getBoss(layerId).some(({ info }) => info && (info.State === 1 || info.Revive <= Now()));
     const { enough, tip } = this.checkPower();
-    return told(anyStands ? { fgt: enough, tip } : { fgt: false, tip: 'Boss复活中' }, show);
+    return told(this.getBoss(layerId).some(stands) ? { fgt: enough, tip } : { fgt: false, tip: 'Boss复活中' }, show);
   }
 
   joinTmCheck(type: number, layerId: number, show = false): { join: boolean; tip: string } {

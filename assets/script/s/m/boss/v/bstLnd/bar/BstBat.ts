@@ -133,8 +133,10 @@ export class BstBat extends FieldBar {
     this.userListInst.uptDt(this.playerEntries());
   }
 
-  private rowOf(unit: AiaPly): IslandBossRow | undefined {
-    return BstLndM.I.xsBossCfgByMstId(this.daoId, unit.roleModel.userTemplateID);
+  /** Of several with one template that of the unit's own id. */
+  private rowOf({ roleModel: { userID, userTemplateID } }: AiaPly): IslandBossRow | undefined {
+    const own = BstLndM.I.xsBossCfg(this.daoId, userID);
+    return own?.MonsterId === userTemplateID ? own : BstLndM.I.xsBossCfgByMstId(this.daoId, userTemplateID);
   }
 
   /** The target, else what the role came for, else a boss that it may fight, else the collectable. */
