@@ -23,7 +23,7 @@ export default view(
           <node name="sky" height={400} pin={{ top: 0 }}>
             <BossName ref={self.bossName} x={-304} y={158} />
             <Plate name="growth" size={[230, 38]} x={-194} y={106}>
-              <Stars node={self.starBox} lit={0} x={-38} />
+              <Stars node={self.starBox} lit={0} of={10} x={-38} />
               <Text name="starLab" ref={self.starLab} role="light" fontSize={20} color={COLOR.gold} x={70} />
             </Plate>
             <Help msgId={BEAST_LAND_RULES} x={288} y={160} />

@@ -12,10 +12,10 @@ import { isKeptByFight } from '#s/com/fights/isKeptByFight';
 import { BuyTmsTip } from '#s/com/item/BuyTmsTip';
 import { SceQut } from '#s/com/SceQut';
 import { FenJieM } from '#s/m/bag/FenJieM';
+import { showBoss } from '#s/m/fuBen/v/showBoss';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
 import { HostingAnswer, SetM } from '#s/m/set/SetM';
-import { showBoss } from '#s/m/stage/v/BossRow';
 import { BstLndM, isCollectable } from '../../bstLnd/BstLndM';
 import { BstLndN } from '../../bstLnd/BstLndN';
 import { COLLECTS, FATIGUE, Island } from '../../bstLnd/ids';
@@ -25,6 +25,8 @@ import { showRewards } from '../com/rewardCells';
 import type { BtLdIt, BtLdItHead } from './BtLdIt';
 
 const BEAST_BAG = 1;
+/** More of them are drawn smaller. */
+const STARS_AT_FULL_SIZE = 5;
 const TAB_BADGES = [RId.Boss_XSD_XLD, RId.Boss_XSD_XXD, RId.Boss_XSD_XMD];
 
 function unlessBagFull(work: () => void): void {
@@ -195,7 +197,7 @@ export class BstLand extends CmpBse {
     const model = BstLndM.I;
     const monster = Config.I.Cfg_Monster_Data[this.currBossArr.find(({ Id }) => Id === bossId)?.IId ?? 0];
     const collects = isCollectable(model.xsBossCfg(currDaoId, bossId));
-    if (monster && monster.Name !== this.bossName.string) showBoss(this.figure, monster.AnimId);
+    if (monster) showBoss(this.figure, monster.AnimId);
     this.bossName.string = monster?.Name ?? '';
     (this.starBox.parent as Node).active = this.btnDele.active = this.btnSwp.active = isOnSpirits;
     this.btnFgtTxt.string = collects ? '采 集' : '挑 战';
@@ -215,8 +217,10 @@ export class BstLand extends CmpBse {
     const { cfg, info } = BstLndM.I.XLD_BossInfoById(this.bossId);
     const { S = 0, E: wins = 0, L = 0, EntrustRedOk = 0 } = info ?? {};
     const needed = info ? numbersOf(cfg?.StartUp)[S] : 0;
+    const most = cfg?.MaxStar ?? 0;
+    this.starBox.scale = Math.min(1, STARS_AT_FULL_SIZE / most);
     this.starBox.children.forEach((star, index) => {
-      star.active = index < (cfg?.MaxStar ?? 0);
+      star.active = index < most;
       setSprite(star.getComponent(Sprite), `i/com/kit/star-${index < S ? 'on' : 'off'}`);
     });
     this.starLab.string = needed === undefined ? '已满星' : `${wins}/${needed}`;
