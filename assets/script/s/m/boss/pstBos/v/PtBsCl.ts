@@ -119,7 +119,7 @@ export class PtBsCl extends BossSceBse {
   }
 
   private startAnew(): void {
-    this.isCallFlag = this.isWon = this.actOver = false;
+    this.isCallFlag = this.isWon = this.actOver = this.fighting.active = false;
     this.LeaderUserID = 0;
     this.setAutoFgt(false);
     this.onJoinScene();
@@ -219,7 +219,7 @@ export class PtBsCl extends BossSceBse {
   private onXSEnd({ Win, Score }: S2CXuanShangResult): void {
     this.actOver = true;
     this.isWon = Win > 0;
-    MsgToast.Show(Win ? `讨伐成功，悬赏积分+${Score}` : '讨伐时间已到，悬赏失败');
+    MsgToast.Show(Win ? `讨伐成功${Score ? `，悬赏积分+${Score}` : ''}` : '讨伐时间已到，悬赏失败');
     if (!Win) this.backoutMap();
   }
 
