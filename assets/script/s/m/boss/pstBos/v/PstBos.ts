@@ -166,7 +166,7 @@ export class PstBos extends CmpBse {
       this.buyBox.show(text, buy(Purchase.withItem));
       return;
     }
-    const most = BossM.I.getViptLimit(RoleM.I.d.VipLevel);
+    const most = Math.max(LeftBuyKillTimes, BossM.I.getViptLimit(RoleM.I.d.VipLevel));
     const terms = challengeTerms(BuyKillTimesItemNum, currencyName(BuyKillTimesItemID), LeftBuyKillTimes, most);
     this.buyBox.show(terms, LeftBuyKillTimes ? buy(Purchase.paid) : undefined);
   }

@@ -153,6 +153,7 @@ export class RnkCpt extends CmpBse {
     const monster = model.getMonsterConfigByJJId(this.jjId);
     if (!boss || !monster) return;
     const { MyRank, Damage, TDamage } = boss;
+    const { MaxTimes } = Config.I.Cfg_BangDanJJ;
     const isAwake = boss.State !== 0;
     showBoss(this.avatar, monster.AnimId);
     this.bossName.string = monster.Name;
@@ -160,7 +161,7 @@ export class RnkCpt extends CmpBse {
     this.awakeTips.active = this.btnFight.active = isAwake;
     this.sleepText.active = !isAwake;
     this.btnSweep.active = boss.HaveFight > 0 && this.leftAwardCount > 0;
-    this.lblFightCount.string = `${boss.LeftTimes}/${Config.I.Cfg_BangDanJJ.MaxTimes}`;
+    this.lblFightCount.string = `${boss.LeftTimes}${MaxTimes ? `/${MaxTimes}` : ''}`;
     this.lblAwardCount.string = isAwake ? `剩余${this.leftAwardCount}次` : '';
     this.lblReset.string = `每日${model.getAddTimes()}点恢复至上限`;
     this.timerTitle.string = isAwake ? '距离结算还有：' : '距离BOSS苏醒还有：';

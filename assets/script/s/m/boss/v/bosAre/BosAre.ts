@@ -208,6 +208,7 @@ export class BosAre extends CmpBse {
   private uptYL(): void {
     const { ZVPowerMax, FightCostPower } = Config.I.Cfg_ZVConfig;
     this.YLDLab.string = `元力：${RoleM.I.d.ZVPower}/${ZVPowerMax}`;
+    this.YLDTip.node.active = FightCostPower > 0;
     this.YLDTip.string = `每次挑战消耗${FightCostPower}点`;
     this.autoTog.setSilently(BosAreM.I.autoAddPower);
   }
