@@ -5,7 +5,7 @@ export const bossLandTables = {
   /** `Unlock` is "kind:value|…": 1 level, 2 stage, 3 the level of companion `ZVId`. */
   Cfg_ZVTJ_Type: table({ Id: 0, Name: '', TittleID: '', Unlock: '', ZVId: 0 }).by('Id'),
   Cfg_ZVTJ_Layer: table({ Id: 0, Type: 0, Name: '', PVP: 0, MapId: 0, Unlock: '', ZVId: 0, DropId: 0 }).by('Id'),
-  /** `BossId` is a monster. */
+  /** `BossId` is a monster. `Reward1` is for each fight with it, `Reward2` for all who took part in its fall. */
   Cfg_ZVTJ_Boss: table({ Id: 0, InsId: 0, BossId: 0, Reward1: 0, Reward2: 0 }).by('Id'),
 
   /** `Unlock` is "kind:value": 1 rebirths, 2 stage. `StartUp` has the wins that each star takes. */
