@@ -2,8 +2,11 @@ import { Config, rowsOf } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { ModBse } from '#m/ui/ModBse';
+import { TodayTimestamp_bj } from '#m/uts/calendar';
 import { str2Array } from '#m/uts/itemTexts';
+import { Now } from '#m/uts/serverClock';
 import { single } from '#m/uts/single';
+import { HOUR } from '#m/uts/timeUnits';
 import { type BangDanJJData, type BangDanJJUnitData, Msg } from '#types/proto';
 import { PARTNER_SEATS, PET_SEATS, Period } from './ids';
 import { RnkCptN } from './RnkCptN';
@@ -19,8 +22,8 @@ export class RnkCptM extends ModBse {
   openAgainJJID = 0;
   openAgainJJIDRank = false;
   openAgainPeriod = Period.present;
-  /** The bosses that were looked at since they woke. */
-  readonly checked = new Set<number>();
+  /** The bosses that were looked at, by `roundOf`. */
+  private readonly checked = new Set<string>();
 
   getDatas(): BangDanJJData[] {
     return this.datas;
@@ -69,12 +72,12 @@ export class RnkCptM extends ModBse {
   }
 
   isShowRedDotByJJID(jjId: number): boolean {
-    return !this.checked.has(jjId) && this.awardsLeft(jjId) > 0;
+    return !this.checked.has(this.roundOf(jjId)) && this.awardsLeft(jjId) > 0;
   }
 
   setRedChecked(jjId: number): void {
     if (!this.isShowRedDotByJJID(jjId)) return;
-    this.checked.add(jjId);
+    this.checked.add(this.roundOf(jjId));
     E.I.onE(EId.On_BangDanJJChecked);
   }
 
@@ -94,5 +97,10 @@ export class RnkCptM extends ModBse {
   fightDownByPet(petId: string): void {
     for (const jjId of this.getPetFightingBdjjIds(petId))
       RnkCptN.I.c_C2SBangDanJJSetPartnerPos(jjId, this.lineUpWithout(jjId, petId));
+  }
+
+  /** Its rewards come back with each period, and each day at the hour of the reset. */
+  private roundOf(jjId: number): string {
+    return `${jjId}/${this.getData(jjId)?.ETime}/${TodayTimestamp_bj(Now() - this.getResetTimes() * HOUR)}`;
   }
 }

@@ -86,7 +86,6 @@ export class RnkCptN extends NetBse {
   private takeState(state: proto.S2CBangDanJJStateInfo): void {
     const { JJId, State, ETime } = state;
     Object.assign(RnkCptM.I.getData(JJId) ?? {}, { State, ETime, HaveFight: 0, MyRank: 0 });
-    RnkCptM.I.checked.delete(JJId);
     E.I.onE(EId.On_S2CBangDanJJStateInfo, state);
     this.c_C2SBangDanJJInfo();
   }
