@@ -136,7 +136,7 @@ export const Cfg_BangDanJJ = settings({ ReportShowLimit: 5, MaxTimes: 5, ResetHo
 
 export const Cfg_BangDanJJ_Boss: Sample<'Cfg_BangDanJJ_Boss'> = RANKED.map(
   ([MonsterId, ActId, Intro, Handbook], at) => ({
-    Id: at + 1,
+    JJId: at + 1,
     MonsterId,
     ActId,
     Intro,

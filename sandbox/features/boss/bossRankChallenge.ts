@@ -168,11 +168,11 @@ function lineUpOf(player: Player, id: number): BangDanJJUnitData {
 
 function tell(player: Player): void {
   if (!isOpen(player, BossFn.rankChallenge)) return;
-  const Datas = rowsOf(tables.Cfg_BangDanJJ_Boss).map(({ Id }) => ({
-    ...stateOf(player, Id),
-    ...timesOf(player, Id),
-    UnitData: lineUpOf(player, Id),
-    ...(hasFought(player, Id) && { HaveFight: 1, ...ownPlace(player, listOf(player, Id, Period.present)) }),
+  const Datas = rowsOf(tables.Cfg_BangDanJJ_Boss).map(({ JJId }) => ({
+    ...stateOf(player, JJId),
+    ...timesOf(player, JJId),
+    UnitData: lineUpOf(player, JJId),
+    ...(hasFought(player, JJId) && { HaveFight: 1, ...ownPlace(player, listOf(player, JJId, Period.present)) }),
   }));
   player.send(ProtoId.S2CBangDanJJInfo_ID, { Datas });
 }

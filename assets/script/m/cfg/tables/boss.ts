@@ -9,7 +9,7 @@ export const bossTables = {
   Cfg_Act_WorldBoss_RGPrize_Data: table({ Id: 0, FightTimes: 0, Prize: 0 }).by('Id'),
   Cfg_BangDanJJ: settings({ ReportShowLimit: 0, MaxTimes: 0, ResetHour: 0, AddHour: 0 }),
   Cfg_BangDanJJ_Boss: table({
-    Id: 0,
+    JJId: 0,
     MonsterId: 0,
     ActId: 0,
     Intro: '',
@@ -19,7 +19,7 @@ export const bossTables = {
     DropID: 0,
     /** Pairs of a bracket's last rank and its reward group. */
     RankAwards: '',
-  }).by('Id'),
+  }).by('JJId'),
   Cfg_Boss_CfgCfg_Data: settings({
     AutoFightMinVip: 0,
     MultiBossAddTimes: 0,

@@ -41,7 +41,7 @@ export class RnkCptM extends ModBse {
   bossOf(functionId?: number): number {
     const { Cfg_BangDanJJ_Boss, Cfg_Active_Data } = Config.I;
     const boss = rowsOf(Cfg_BangDanJJ_Boss).find(({ ActId }) => Cfg_Active_Data[ActId]?.ClientFuncId === functionId);
-    return boss?.Id ?? 0;
+    return boss?.JJId ?? 0;
   }
 
   getMonsterConfigByJJId(jjId: number) {
