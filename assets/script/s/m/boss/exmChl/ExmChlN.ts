@@ -44,7 +44,7 @@ export class ExmChlN extends NetBse {
   }
 
   c_getRwd(): void {
-    this.ask(ProtoId.C2SRecLimitFightReward_ID);
+    this.ask(ProtoId.C2SRecLimitFightReward_ID, {}, { done: () => this.c_getDt() });
   }
 
   c_totalRwd(Layer: number): void {
@@ -74,7 +74,10 @@ export class ExmChlN extends NetBse {
   }
 
   private c_buy(): void {
-    const done = () => this.c_buyTInfo(true);
+    const done = () => {
+      this.c_getDt();
+      this.c_buyTInfo(true);
+    };
     this.ask(ProtoId.C2SLimitFightBuy_ID, {}, { done });
   }
 

@@ -77,8 +77,7 @@ export class ExChBt extends BossSceBse {
   }
 
   protected override _sceneReady(): void {
-    ExmChlN.I.c_getDt();
-    ExmChlN.I.c_hurtRank(HurtRank.scene);
+    this.askForState();
     this.refresh();
     this.hostNext();
   }
@@ -96,7 +95,13 @@ export class ExChBt extends BossSceBse {
 
   protected override _fgtRstClose(): void {
     this.reqFgtSign = false;
+    this.askForState();
     this.playEffects();
+  }
+
+  private askForState(): void {
+    ExmChlN.I.c_getDt();
+    ExmChlN.I.c_hurtRank(HurtRank.scene);
   }
 
   private sendChallenge(): void {
