@@ -1,7 +1,6 @@
 import type { Label, Node, RichText } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { PlatformEnum } from '#m/cfg/PlatformEnum';
-import { GmMgr } from '#m/mgr/GmMgr';
 import type { LinkParam } from '#m/mgr/Link';
 import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
@@ -183,11 +182,10 @@ export class RnkCpt extends CmpBse {
       (id === RECHARGE && Game.I.nocharge && Game.I.platform === PlatformEnum.weGameIos)
     )
       return;
-    const { topUI } = GmMgr.I;
     if (id === BossFn.rankChallenge) {
       Views.RkCpBS.I?.colse();
-      topUI.getComponentsInChildren(RwdPev).at(0)?.colse();
+      Views.RwdPev.I?.colse();
     }
-    for (const tip of topUI.getComponentsInChildren(RkBSTp)) tip.colse();
+    Views.RkBSTp.I?.colse();
   }
 }
