@@ -1,4 +1,4 @@
-import { art, Card, COLOR, DialogPage, Plate, place, Row, Text, tappable, use, VirtualList, view } from '#kit';
+import { art, Card, COLOR, DialogPage, Plate, Row, Text, tappable, VirtualList, view } from '#kit';
 import { TTBosH } from '#s/m/boss/v/ttBoss/rank/TTBosH';
 import { TTBosR } from '#s/m/boss/v/ttBoss/rank/TTBosR';
 import { TTBsRI } from '#s/m/boss/v/ttBoss/rank/TTBsRI';
@@ -9,7 +9,7 @@ const WIDTH = 580;
 const head = view(TTBosH, (self) =>
   tappable(
     <node size={[96, 96]}>
-      <sprite node={self.mark} src={art('cell-chosen')} size={[98, 98]} color="#ff5a2a" active={false} />
+      <sprite node={self.mark} src={art('cell-chosen')} size={[94, 94]} color="#ff5a2a" active={false} />
       <sprite src={art('medal-red')} size={[84, 84]} />
       <sprite ref={self.head} size={[66, 66]} />
     </node>,
@@ -32,9 +32,9 @@ const row = view(TTBsRI, (self) => (
 export default view(TTBosR, (self) => (
   <DialogPage name="TTBosR" size={[650, 960]}>
     <StageTabs tabWidth={176} refOf={(index) => self.stages[index]} onChange={self.onStage} />
-    <Row height={100} gap={8}>
-      {[0, 1, 2, 3].map((at) => place(head, { name: `head${at + 1}`, with: [use(TTBosH, { ref: self.heads[at] })] }))}
+    <Row height={104} gap={8}>
       <Text ref={self.bossName} role="heading" size={[150, 40]} />
+      <VirtualList horizontal ref={self.heads} render={self.renderHead} item={head} size={[420, 104]} />
     </Row>
     <VirtualList ref={self.list} render={self.renderRow} item={row} size={[WIDTH, 620]} gap={6} />
     <Plate solid size={[WIDTH, 48]}>

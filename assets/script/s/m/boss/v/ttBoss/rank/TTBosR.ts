@@ -10,7 +10,7 @@ import { Msg, type S2CTtBossTeamDataRank } from '#types/proto';
 import { SKY_STAGES, SkyStage } from '../../../ttBoss/ids';
 import { TTBossM } from '../../../ttBoss/TTBossM';
 import { TTBossN } from '../../../ttBoss/TTBossN';
-import type { TTBosH } from './TTBosH';
+import { TTBosH } from './TTBosH';
 import { TTBsRI } from './TTBsRI';
 
 const LEAST_ROWS = 10;
@@ -24,7 +24,7 @@ export class TTBosR extends WinSm<WinFS1> {
   }
 
   stages: Toggle[] = [];
-  heads: TTBosH[] = [];
+  heads!: List;
   bossName!: Label;
   list!: List;
   ownRank!: Label;
@@ -43,10 +43,17 @@ export class TTBosR extends WinSm<WinFS1> {
 
   mstSlt(BossId: number, StageId = this.rank.StageId): void {
     const monsterId = TTBossM.I.getMst(StageId, BossId)?.cfg.MonsterId ?? 0;
-    for (const head of this.heads) head[head.bossId === BossId ? 'select' : 'unSelect']();
     this.bossName.string = Config.I.Cfg_Monster_Data[monsterId]?.Name ?? '';
     this.draw(new Msg.S2CTtBossTeamDataRank({ StageId, BossId }));
+    this.heads.numItems = TTBossM.I.getMsts(StageId).length;
     TTBossN.I.teamRank(StageId, BossId);
+  }
+
+  renderHead(item: Node, index: number): void {
+    const { BossId, MonsterId } = TTBossM.I.getMsts(this.rank.StageId)[index].cfg;
+    const head = item.need('', TTBosH);
+    head.setDt(BossId, MonsterId);
+    head[BossId === this.rank.BossId ? 'select' : 'unSelect']();
   }
 
   renderRow(item: Node, index: number): void {
@@ -55,13 +62,11 @@ export class TTBosR extends WinSm<WinFS1> {
   }
 
   private showStage(stage: number, bossId = 0): void {
-    const bosses = TTBossM.I.getMsts(stage).map(({ cfg }) => cfg);
+    const bosses = TTBossM.I.getMsts(stage).map(({ cfg }) => cfg.BossId);
+    const chosen = bossId || (bosses[0] ?? 0);
     for (const [index, tab] of this.stages.entries()) tab.setSilently(index + 1 === stage);
-    this.heads.forEach((head, index) => {
-      head.node.active = index < bosses.length;
-      head.setDt(bosses[index]?.BossId ?? 0, bosses[index]?.MonsterId ?? 0);
-    });
-    this.mstSlt(bossId || (bosses[0]?.BossId ?? 0), stage);
+    this.mstSlt(chosen, stage);
+    this.heads.scrollTo(bosses.indexOf(chosen));
   }
 
   private take(rank: S2CTtBossTeamDataRank): void {
