@@ -76,6 +76,11 @@ export class TTBBat extends FieldBar {
     this.addE(EId.On_TTBossStartFgt, this.fgtReq);
     this.addE(EId.On_CTeamFgt, this.whileHere(this.cTeamFgt));
     this.addE(EId.On_S2CJoinTeam, this.whileHere(this.joinTm));
+    // Another team has another bonus.
+    this.addEach(
+      [EId.On_S2CTeamInfo, EId.On_S2CLeaveTeamOut],
+      this.whileHere(() => TTBossN.I.TTActInfo()),
+    );
     this.addE(
       EId.On_MoveToNPCEnd_MstLost,
       this.whileHere(() => this.autoFgtFlag && this.attack()),
