@@ -1,4 +1,5 @@
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
+import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
 import { RId } from '#s/m/redDot/RId';
 import type { Feature } from '#s/reg/Feature';
@@ -20,6 +21,7 @@ export default {
         EId.On_S2CBangDanJJTimesInfo,
         EId.On_S2CBangDanJJStateInfo,
         EId.On_BangDanJJChecked,
+        RoleM.I.getAttrEId('Level'),
       ],
     },
   ],

@@ -1,5 +1,6 @@
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
+import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
 import { ActComM } from '#s/com/actCom/ActComM';
 import { CTeamM } from '#s/m/com/createTeam/CTeamM';
@@ -28,7 +29,7 @@ export default {
       id: RId.TTBoss_Tab,
       parent: RId.BOSS,
       when: () => TTBossM.I.currStageId > 0 && OpenLmtM.isOpen(BossFn.skyTower),
-      on: [EId.On_TTBossActInfo],
+      on: [EId.On_TTBossActInfo, RoleM.I.getAttrEId('Level')],
     },
   ],
 } satisfies Feature;
