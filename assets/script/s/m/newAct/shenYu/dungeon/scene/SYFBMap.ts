@@ -75,7 +75,6 @@ export class SYFBMap implements Singleton {
   private move_wait_time = 0;
   /** Where the role goes once the server grants it. */
   private next_move_pos: Vec2 | null = null;
-  private last_site = 0;
   /** The site on which the own figure was last put or has arrived. */
   private standsOn = 0;
   private _isLock = false;
@@ -155,6 +154,7 @@ export class SYFBMap implements Singleton {
 
   enterSYFBMap(cell: Vec2): void {
     this.initEvent();
+    this.standsOn = SYFBM.I.getMySite();
     const MapId = SYFBM.I.getMapId();
     const here = MapData.I.currentMap?.MapId;
     if (here && here !== MapId) this._oldMapId = here;
@@ -185,7 +185,6 @@ export class SYFBMap implements Singleton {
     this.setMeRoleInfo();
     this.view.begin();
     MapMgr.I.players.hideNotVMPlayer(true);
-    this.standsOn = SYFBM.I.getMySite();
     this.onUpdateMoveTime();
     this.onReviveTimeChange();
     this.onMapDataComplete();
@@ -232,7 +231,7 @@ export class SYFBMap implements Singleton {
     for (const timer of [this._timeout, this._teviveTimer]) TaskQueue.I.clearTimeout(timer);
     this._timeout = this._teviveTimer = this.next_move_pos = this._map_start_point = null;
     this.is_revive = this._isLock = false;
-    this.last_site = this.move_wait_time = this.standsOn = 0;
+    this.move_wait_time = this.standsOn = 0;
     this.hideTouchMask();
     for (const node of [this._guideNode, this._NotMoveEffNode, this._myPosAni]) if (isValid(node)) node.destroy();
     this._guideNode = this._NotMoveEffNode = this._myPosAni = null;
@@ -370,22 +369,19 @@ export class SYFBMap implements Singleton {
     const own = SYFBM.I.getMyFBGrid();
     if (!site || own?.getMoveTime(site) === undefined) return;
     if (!ShenYN.I.c_C2JSZZoneMove(site)) return;
-    this.last_site = own.ID;
     this.next_move_pos = sites.getMoveToCell(site, sites.getFBGrid(site)?.type === FBGridType.Boss ? FROM_BOSS : 0);
   }
 
   private onMoveResult(answer: J2CSZZoneMove, cancelled: boolean): void {
     const goal = this.next_move_pos;
     this.next_move_pos = null;
-    for (const site of SYFBM.I.sites.getFBGrid(this.last_site)?.canMoveIds ?? []) this.signs.updateNodeZy(site, false);
     if (cancelled || !goal) {
       this.checkStage();
       return;
     }
     const left = (answer.player?.MovingEndTime ?? 0) - ShenYM.I.getSYServerTime();
-    this.signs.hideAllGuides();
     doPlayerMove(goal, this.meRole, left > 0 ? left : SYFBM.I.getMoveCD(), () => this.playerMoveEnd(answer));
-    SYFBM.I.setRoleMoveState(FB_MOVE_STATE.Normall);
+    this.checkStage();
     if (this._isLock) return;
     this.winMoveToByPos(this.getMePos(), () => this.view.follow(this.meRole?.walking.sfSpeed || MAP_CONFIG.speed));
   }
@@ -422,14 +418,15 @@ export class SYFBMap implements Singleton {
 
   /** Whether the role may set out, as signs, arrows and the mark over its head tell. */
   private checkStage(): void {
+    if (!this.isReady) return;
     const isFighting = [SYFBStage.GQ, SYFBStage.TG].includes(ShenYM.I.getSYFBStage());
     const isFree = isFighting && !this.is_revive && !this.isWalking && !this.next_move_pos;
     const { Normall, SCDING, SQW } = FB_MOVE_STATE;
     SYFBM.I.setRoleMoveState(isFree ? (this.move_wait_time > 0 ? SCDING : SQW) : Normall);
     const own = SYFBM.I.getMyFBGrid();
-    for (const id of own?.canMoveIds ?? []) {
+    for (const id of SYFBM.I.sites.site_ids) {
       const site = SYFBM.I.sites.getFBGrid(id);
-      if (isFree && site) this.signs.newGridSyfbZyNode(site, this.move_wait_time);
+      if (isFree && site && own?.isCanMove(id)) this.signs.newGridSyfbZyNode(site, this.move_wait_time);
       else this.signs.updateNodeZy(id, false);
     }
   }
@@ -479,7 +476,9 @@ export class SYFBMap implements Singleton {
   /** The server has sent the role to another site without a walk. */
   private checkPlace(): void {
     const site = SYFBM.I.getMySite();
-    if (site && site !== this.standsOn && !this.isWalking && !this.next_move_pos) this.onReviveToWin();
+    if (!site || site === this.standsOn || this.isWalking || this.next_move_pos) return;
+    this.onReviveToWin();
+    this.checkStage();
   }
 
   /** Puts the role on its site, and shows the player where that is. */
@@ -487,6 +486,8 @@ export class SYFBMap implements Singleton {
     const site = SYFBM.I.getMyFBGrid();
     const figure = this.meRole;
     if (!site || !figure) return;
+    // The signs on show are those of the site before.
+    SYFBM.I.setRoleMoveState(FB_MOVE_STATE.Normall);
     this._isLock = true;
     this.standsOn = site.ID;
     this.next_move_pos = null;

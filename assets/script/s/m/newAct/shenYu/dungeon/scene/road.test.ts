@@ -142,6 +142,9 @@ test('the rage throws everybody back, a fallen boss is awaited, and leaving the 
   const start = dungeon().getMyFBGrid()!;
   expect([start.ID, Math.hypot(x - start.x, y - start.y) <= start.radius + 1]).toEqual([101, true]);
   await game.until('full troops', () => !dungeon().isRefilling());
+  await game.pass(1);
+  const called = dungeon().sites.site_ids.filter((site) => dungeon().sites.getFBGrid(site)?.node?.active);
+  expect(called).toEqual(start.canMoveIds);
 
   const first = dungeon().boss.getBossId();
   expect(MapMgr.I.units.getVMMonster(first)).not.toBeNull();
