@@ -2,6 +2,7 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import { loader, stage, touches } from '#engine';
 import { MapCfg, MapID } from '#m/cfg/MapCfg';
 import { MapMove } from '#m/map/MapMove';
+import { MapMgr } from '#m/mgr/MapMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { fightOf, tellSelf } from '#sandbox/features/domain/dungeonGame';
 import { waitingInMail } from '#sandbox/features/mail';
@@ -103,6 +104,9 @@ test('a dungeon is played from its preparation to the rewards', async () => {
   const before = fight.damage.get(fight.own.side)?.damage ?? 0;
   await game.pass(6);
   expect(fight.damage.get(fight.own.side)!.damage, 'the boss is hit by itself').toBeGreaterThan(before);
+  const { boss } = dungeon();
+  const { healthBar } = MapMgr.I.units.getVMMonster(boss.getBossId())!.plates;
+  expect(healthBar!.progress).toBeCloseTo(boss.getCurBossHp() / boss.getBossMaxHp(), 1);
   await game.tap({ text: '手动' });
   expect(dungeon().getAutoAttackBoss()).toBe(false);
 

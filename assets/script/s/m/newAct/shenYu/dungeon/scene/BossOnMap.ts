@@ -79,7 +79,7 @@ export class BossOnMap {
     this._cur_bossId = 0;
   }
 
-  private showBossHp(): void {
+  showBossHp(): void {
     const figure = MapMgr.I.units.getVMMonster(this._cur_bossId);
     if (!figure) return;
     const { boss } = SYFBM.I;

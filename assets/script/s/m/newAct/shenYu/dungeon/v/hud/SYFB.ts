@@ -16,6 +16,7 @@ import { FB_MOVE_STATE, SYFBScore_Type } from '../../../SYConfig';
 import { SYGXZDM } from '../../../SYGXZDM';
 import { SYFB_TYPE, SYFBStage } from '../../../stages';
 import { SYFBM } from '../../SYFBM';
+import { SYFBMap } from '../../scene/SYFBMap';
 import { SYFBBossOvr } from '../results/SYFBBossOvr';
 
 const PREPARATIONS = [SYFBStage.GQ_PREPARE, SYFBStage.TG_PREPARE];
@@ -130,6 +131,7 @@ export class SYFB extends SceneOverlay {
     this.updateFBEndTime();
     this.onReadyTime();
     this.updateRevive();
+    SYFBMap.I.boss.showBossHp();
     this.removeFallenBoss();
   }
 
