@@ -264,6 +264,7 @@ export class SYFBM extends ModBse {
   }
 
   otherPlayerMove(move: J2CSZZoneOtherMove): void {
+    if (move.player && this.isOwn(move.player.UserId)) return;
     if (move.SrcSite === this.MySite) {
       const others = (players: SZZonePlayer[]) => players.filter(({ UserId }) => UserId !== move.player?.UserId);
       this.atkPlayers = others(this.atkPlayers);
