@@ -17,7 +17,10 @@ export class DamageRanks {
 
   /** Takes a side's new numbers. Of equal sides the later one is first. */
   udpateDamage(entry: SZZoneDamage): void {
-    this.setAll([...this.damage_ranks.filter((each) => this.getRankKey(each) !== this.getRankKey(entry)), entry]);
+    const { Damage, DamageTime } = entry;
+    const held = this.damage_ranks.find((each) => this.getRankKey(each) === this.getRankKey(entry));
+    const others = this.damage_ranks.filter((each) => each !== held);
+    this.setAll([...others, held ? { ...held, Damage, DamageTime } : entry]);
   }
 
   setAll(entries: readonly SZZoneDamage[]): void {

@@ -58,12 +58,14 @@ test('a side has one place in the ranking; of equal sides the later one leads', 
   const hit = (LoginAreaId: number, Damage: number, DamageTime: number) =>
     ranks.udpateDamage(new Msg.SZZoneDamage({ LoginAreaId, Damage, DamageTime }));
   expect(dungeon().getBossOverInfo()).toMatchObject({ MyNum: 0, MyRank: 0, FirstTotalNum: 0 });
+  ranks.setAll([new Msg.SZZoneDamage({ LoginAreaId: 2, XianzongName: '剑宗' })]);
   hit(OWN_AREA, 100, 1);
   hit(2, 300, 2);
   hit(OWN_AREA, 300, 3);
   expect(ranks.getDamageRanks().map((entry) => entry.LoginAreaId)).toEqual([OWN_AREA, 2]);
   hit(2, 400, 4);
   expect(dungeon().getBossOverInfo()).toMatchObject({ MyNum: 300, MyRank: 2, FirstTotalNum: 400 });
+  expect(ranks.getDamageInfoByRank(0)?.XianzongName).toBe('剑宗');
 });
 
 test('a boss that is awaited is told as such, and the last one ends the dungeon', () => {
