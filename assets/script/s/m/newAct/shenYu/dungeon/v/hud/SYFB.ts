@@ -15,6 +15,7 @@ import { ShenYM } from '../../../ShenYM';
 import { FB_MOVE_STATE, SYFBScore_Type } from '../../../SYConfig';
 import { SYGXZDM } from '../../../SYGXZDM';
 import { SYFB_TYPE, SYFBStage } from '../../../stages';
+import { MY_POSITION, SYGuideM } from '../../../syGuide/SYGuideM';
 import { SYFBM } from '../../SYFBM';
 import { SYFBMap } from '../../scene/SYFBMap';
 import { SYFBBossOvr } from '../results/SYFBBossOvr';
@@ -56,6 +57,7 @@ export class SYFB extends SceneOverlay {
   /** The chat and the way out belong to the lobby, whose own controls are hidden here. */
   override onEnable(): void {
     LobyCt.join(this.node);
+    if (LobyCt.I) SYGuideM.I.addGuideBind(MY_POSITION, LobyCt.I.btn_my_pos);
   }
 
   override onDestroy(): void {
@@ -126,7 +128,7 @@ export class SYFB extends SceneOverlay {
   override uptPerS(): void {
     if (!this.isHere) return;
     // On a slow line the domain's own controls may come after these, and take it along.
-    if (LobyCt.I?.node.parent !== this.node) LobyCt.join(this.node);
+    if (LobyCt.I?.node.parent !== this.node) this.onEnable();
     if (this.past_time++ % check_count_time === 0) SYFBM.I.sendPlayerInSiteNumber();
     this.updateFBEndTime();
     this.onReadyTime();
