@@ -33,7 +33,7 @@ export class DungeonBoss {
     if (!boss.BossId) {
       this.boss_ocuppy = null;
       this.boss_hp = 0;
-      this.boss_index = boss.BossIndex;
+      this.boss_index = this.getBossInfoList().length;
       for (const id of [EId.On_SYFB_BossRefresh, EId.On_SYFB_BossOcuppyChange]) E.I.onE(id);
       for (const id of [EId.On_SYFB_PlayersChange, EId.On_SYFB_BossRanktypeChange]) E.I.onE(id);
       return;
@@ -44,7 +44,7 @@ export class DungeonBoss {
     this.initBossInfo(boss.BossId);
     if (boss.MaxHp) this.boss_max_hp = boss.MaxHp;
     const isFallen = boss.BossRefreshTime > ShenYM.I.getSYServerTime() + CLOCK_LAG;
-    this.boss_hp = boss.Hp ?? (isFallen ? 0 : this.boss_hp);
+    this.boss_hp = boss.Hp ?? (isFallen ? 0 : this.boss_max_hp);
     const isRefreshing = this.isRefreshing();
     if (!isRefreshing) E.I.onE(EId.On_SYFB_BossRefresh);
     E.I.onE(EId.On_SYFB_BossRanktypeChange);

@@ -76,7 +76,7 @@ export class BossOnMap {
 
   private forgetBoss(): void {
     if (this._cur_bossId) this.removeMonster(this._cur_bossId);
-    this._cur_bossId = 0;
+    this._cur_bossId = this.joinedBoss = 0;
   }
 
   showBossHp(): void {
