@@ -209,6 +209,7 @@ export class SYFBM extends ModBse {
       this.isAwaited = true;
       return;
     }
+    if (self.Site !== this.MySite) this.curSiteAllPlayers = this.atkPlayers = [];
     this.MySite = self.Site;
     this.MovingEndTime = self.MovingEndTime;
     if (self.ScoreAdd) E.I.onE(EId.On_SYFB_MyScoreChangeADD, self.ScoreType, self.ScoreAdd);
