@@ -222,7 +222,7 @@ export class ShenYN extends NetBse {
   initEvent = () => SYFBN.I.initEvent();
   removeEvent = () => SYFBN.I.removeEvent();
   c_C2JSZZoneMove = (site: number) => SYFBN.I.c_C2JSZZoneMove(site);
-  c_C2JSZZoneAttack = (userId: number) => SYFBN.I.c_C2JSZZoneAttack(userId);
+  c_C2JSZZoneAttack = (userId: number, quiet = false) => SYFBN.I.c_C2JSZZoneAttack(userId, quiet);
 
   // Altars
 

@@ -86,10 +86,11 @@ export class SYFBN extends NetBse {
     });
   }
 
-  /** The boss is 0. */
-  c_C2JSZZoneAttack(UserId: number): boolean {
+  /** The boss is 0. A blow that nobody has tapped for is `quiet`. */
+  c_C2JSZZoneAttack(UserId: number, quiet = false): boolean {
     const request = { UserId };
     return this.ask(ProtoId.C2JSZZoneAttack_ID, request, {
+      quiet,
       done: (answer) => {
         if (!answer.TargetId) SYFBM.I.setLastDamage(answer.Damage);
         E.I.onE(EId.On_SYFB_AttackResult, answer, answer.TargetId);

@@ -99,6 +99,6 @@ export class SYFBFighters extends CmpBse {
   private autoAttackBoss(): void {
     const mayAttack = () =>
       this.boss && this.isBossSite() && SYFBM.I.getAutoAttackBoss() && this.is_can_attack && this.attack_wait_time <= 0;
-    if (mayAttack()) this.after(BEFORE_BLOW, () => mayAttack() && ShenYN.I.c_C2JSZZoneAttack(BOSS));
+    if (mayAttack()) this.after(BEFORE_BLOW, () => mayAttack() && ShenYN.I.c_C2JSZZoneAttack(BOSS, true));
   }
 }
