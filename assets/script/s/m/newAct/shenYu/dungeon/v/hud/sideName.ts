@@ -5,8 +5,13 @@ interface OfASide {
   Camp: number;
   XianzongName: string;
   WorldName: string;
+  LoginMergeAreaId: number;
+  MergeWorldName: string;
 }
 
 /** The camp in the inner domain, else the sect, with its world if there is room. */
-export const sideName = ({ Camp, XianzongName, WorldName }: OfASide, withWorld = false): string =>
-  ShenYM.I.isNYStage() ? ShenYM.I.getCampName(Camp) : (withWorld ? WorldStrFormat(WorldName) : '') + XianzongName;
+export function sideName(side: OfASide, withWorld = false): string {
+  if (ShenYM.I.isNYStage()) return ShenYM.I.getCampName(side.Camp);
+  const { WorldName, LoginMergeAreaId, MergeWorldName, XianzongName } = side;
+  return (withWorld ? WorldStrFormat(WorldName, LoginMergeAreaId, MergeWorldName) : '') + XianzongName;
+}
