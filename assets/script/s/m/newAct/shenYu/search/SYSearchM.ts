@@ -10,15 +10,16 @@ import { FuncType } from '#s/m/grade/FuncType';
 import { PARTNER_TYPES, partnerKindOf } from '#s/m/grade/partners';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
-import type {
-  ExploreEnlist,
-  ExploreLineup,
-  ExploreSeals,
-  ExploreTaskBaseInfo,
-  ExploreTaskMapInfo,
-  IntAttr,
-  J2CSZExploreBaseInfo,
-  J2CSZExploreProgress,
+import {
+  type ExploreEnlist,
+  type ExploreLineup,
+  type ExploreSeals,
+  type ExploreTaskBaseInfo,
+  type ExploreTaskMapInfo,
+  type IntAttr,
+  type J2CSZExploreBaseInfo,
+  type J2CSZExploreProgress,
+  Msg,
 } from '#types/proto';
 import { cellOf } from '../main/domainMap';
 import { ShenYM } from '../ShenYM';
@@ -168,7 +169,11 @@ export class SYSearchM extends ModBse {
     E.I.onE(EId.On_SYSearch_UpdateTaskInfo, lineup);
   }
 
+  /** The fields that aren't told are free. */
   setSoulWellTaskInfo(block: number, seals: ExploreSeals): void {
+    const well = this.getTaskMapInfoByBlock(SoulWell, block);
+    const count = well ? this.getSoulWellNum(well) : 0;
+    while (seals.SealFieldInfo.length < count) seals.SealFieldInfo.push(new Msg.ExploreSealField());
     this.SoulWellTaskInfo.set(block, seals);
     E.I.onE(EId.On_SYSearch_UpdateSealTaskInfo);
   }

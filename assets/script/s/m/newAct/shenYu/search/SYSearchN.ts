@@ -2,7 +2,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
-import { type C2SSZExploreTaskEnlist, ProtoId, type Sent } from '#types/proto';
+import { type C2SSZExploreTaskEnlist, Msg, ProtoId, type Sent } from '#types/proto';
 import type { SearchPartnerType } from '../SYConfig';
 import { SearchTaskType } from '../SYConfig';
 import { showJavaRewardToast } from '../showJavaRewardToast';
@@ -26,9 +26,9 @@ export class SYSearchN extends NetBse {
       bus.onE(EId.On_SYSearch_TaskRefresh, Info.TaskType);
     });
     this.hear(ProtoId.J2CSZExploreProgress_ID, (update) => model.progressed(update));
-    this.hear(ProtoId.J2CSZExploreTaskInfo_ID, ({ Block, Lineup, Seals }) => {
-      if (Lineup) model.updateBattleTaskInfo(Lineup);
-      if (Seals) model.setSoulWellTaskInfo(Block, Seals);
+    this.hear(ProtoId.J2CSZExploreTaskInfo_ID, ({ TaskType, Block, Lineup, Seals }) => {
+      if (TaskType === SearchTaskType.SoulWell) model.setSoulWellTaskInfo(Block, Seals ?? new Msg.ExploreSeals());
+      else model.updateBattleTaskInfo(Lineup ?? new Msg.ExploreLineup({ Block }));
     });
     this.hear(ProtoId.J2CSZExploreBattleBossRank_ID, ({ Block, Ranks }) => model.setBossRanking(Block, Ranks));
     this.hear(ProtoId.J2CSZExploreSealPartners_ID, (list) => model.updateSoulWellBattlePartners(list.Partners));
