@@ -53,13 +53,6 @@ const GONE = -1;
 type Placed = Pick<ExploreEnlist, 'PartnerType' | 'PartnerId' | 'PetId'>;
 const keyOf = ({ PetId, PartnerId }: Placed) => PetId || PartnerId;
 
-/** What the player has coming for a kind of task of which the server has not told it. */
-function statusOf(kind: ExploreTaskBaseInfo): ExploreRewardState {
-  const hasJoined = { [Boss]: kind.TargetTimes, [SoulWell]: 0, [Collect]: kind.TaskProgress }[kind.TaskType] ?? 0;
-  const sites = kind.ExploreTaskMapInfo.map(({ RewardStatus }) => RewardStatus);
-  return Math.max(hasJoined > 0 ? ExploreRewardState.Join : ExploreRewardState.Null, ...sites);
-}
-
 /** The exploration of the inner domain: its bosses, soul wells and finds, and the player's part in them. */
 export class SYSearchM extends ModBse {
   static get I(): SYSearchM {
@@ -175,7 +168,13 @@ export class SYSearchM extends ModBse {
     const count = well ? this.getSoulWellNum(well) : 0;
     while (seals.SealFieldInfo.length < count) seals.SealFieldInfo.push(new Msg.ExploreSealField());
     this.SoulWellTaskInfo.set(block, seals);
+    this.updateRed();
     E.I.onE(EId.On_SYSearch_UpdateSealTaskInfo);
+  }
+
+  /** The old wells have gone. Whoever needs to know who seals the new ones asks. */
+  forgetSeals(): void {
+    this.SoulWellTaskInfo.clear();
   }
 
   /** Those who fought the old bosses are free. The new markers ask who fights theirs. */
@@ -262,8 +261,15 @@ export class SYSearchM extends ModBse {
   getBossRnking = (block: number) => this.BossRanking.get(block) ?? [];
 
   getRewardStatus(type: SearchTaskType): ExploreRewardState {
-    const kind = this.getBaseInfoByType(type);
-    return kind ? (kind.RewardStatus ?? statusOf(kind)) : ExploreRewardState.Null;
+    const told = this.sitesOf(type).map(({ RewardStatus }) => RewardStatus);
+    const { Join, Null } = ExploreRewardState;
+    return this.getBaseInfoByType(type)?.RewardStatus ?? Math.max(this.hasJoined(type) ? Join : Null, ...told);
+  }
+
+  private hasJoined(type: SearchTaskType): boolean {
+    const { TargetTimes = 0, TaskProgress = 0 } = this.getBaseInfoByType(type) ?? {};
+    if (type === SoulWell) return this.sitesOf(type).some(({ Block }) => this.ownSeals(Block) > 0);
+    return (type === Boss ? TargetTimes : TaskProgress) > 0;
   }
 
   getCfgName(type: SearchTaskType, id: number): string {

@@ -21,6 +21,7 @@ export class SYSearchN extends NetBse {
     this.hear(ProtoId.J2CSZExploreBaseInfo_ID, (message) => model.setBaseInfo(message));
     this.hear(ProtoId.J2CSZExploreTaskBaseInfo_ID, ({ Info }) => {
       if (!Info) return;
+      if (Info.TaskType === SearchTaskType.SoulWell) model.forgetSeals();
       model.updateBaseInfo(Info);
       model.updateRed();
       bus.onE(EId.On_SYSearch_TaskRefresh, Info.TaskType);
