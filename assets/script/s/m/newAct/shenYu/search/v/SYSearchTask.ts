@@ -75,7 +75,8 @@ export class SYSearchTask extends CmpBse {
   override onLoad(): void {
     const again = () => this.updateData(this.show_index);
     const ofKind = (type: number) => type === this.taskType && again();
-    this.addEach([EId.On_SYSearch_UpdateRewardStatus, EId.On_SYSearch_UpdateProgress], again);
+    const counted = () => this.updateData(this.show_index, true);
+    this.addEach([EId.On_SYSearch_UpdateRewardStatus, EId.On_SYSearch_UpdateProgress], counted);
     this.addE(EId.On_SYSearch_UpdateMapInfo, ({ TaskType }) => ofKind(TaskType));
     this.addE(EId.On_SYSearch_UpdateSealTaskInfo, () => ofKind(SoulWell));
     this.addE(EId.On_SYSearch_UpdateCollectProgress, () => ofKind(Collect));
@@ -87,7 +88,8 @@ export class SYSearchTask extends CmpBse {
     for (const { Block } of SYSearchM.I.sitesOf(kind)) SYSearchN.I.c_C2JSZExploreTaskInfo(kind, Block);
   }
 
-  updateData(index: number): void {
+  /** @param keepsRewards they stay where the player has scrolled them */
+  updateData(index: number, keepsRewards = false): void {
     const model = SYSearchM.I;
     this.show_index = index;
     this.taskType = model.getTypes()[index] ?? index + 1;
@@ -101,7 +103,7 @@ export class SYSearchTask extends CmpBse {
     this.countdown.active = !isFull;
     this.full.active = isFull && !this.taskInfo;
     this.showFigure(row.MobShape);
-    this.showRewards(row.RewardGroupID);
+    if (!keepsRewards) this.showRewards(row.RewardGroupID);
     RedDot.Add(this.reds[index], this.btn_reward);
     this.onUpdateRewardStatus();
     this.describe(row);
