@@ -20,6 +20,8 @@ export class SYSearch extends WinBig {
 
   private task: SYSearchTask | null = null;
   private shown = 0;
+  /** The pages that are there or on their way. */
+  private readonly asked = new Set<string>();
 
   override init([tab = 0]: [tab?: number]): void {
     const ends = [EId.On_SYMap_MoveToGridPos, EId.On_SYMap_ChangeSYStage, EId.On_SYMap_Exit, EId.On_SY_LoadingBegin];
@@ -47,25 +49,22 @@ export class SYSearch extends WinBig {
   }
 
   private showSYSearchLevel(): void {
-    const [parent] = this.tabs;
-    const prefabName = UI_PH.SYSearchLevel;
-    if (!parent.childrenCount && !UIMgr.I.isPrefabLoading(prefabName)) UIMgr.I.createUi({ prefabName, parent });
+    this.load(UI_PH.SYSearchLevel, this.tabs[0]);
   }
 
   private showSYSearchTask(): void {
-    const prefabName = UI_PH.SYSearchTask;
-    if (this.task) this.task.updateData(this.shown - 1);
-    else if (!UIMgr.I.isPrefabLoading(prefabName)) {
-      UIMgr.I.createUi({
-        prefabName,
-        parent: this.tabs[1],
-        callFunc: (node) => {
-          this.task = node.need('', SYSearchTask);
-          // Another tab may have been chosen in the meantime.
-          this.task.updateData(Math.max(1, this.shown) - 1);
-        },
-      });
-    }
+    this.task?.updateData(this.shown - 1);
+    this.load(UI_PH.SYSearchTask, this.tabs[1], (node) => {
+      this.task = node.need('', SYSearchTask);
+      // Another tab may have been chosen in the meantime.
+      this.task.updateData(Math.max(1, this.shown) - 1);
+    });
+  }
+
+  private load(prefabName: string, parent: Node, callFunc?: (page: Node) => void): void {
+    if (this.asked.has(prefabName)) return;
+    this.asked.add(prefabName);
+    UIMgr.I.createUi({ prefabName, parent, callFunc });
   }
 
   private hide(): void {

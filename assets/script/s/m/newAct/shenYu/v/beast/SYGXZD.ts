@@ -100,7 +100,12 @@ export class SYGXZD extends WinBig {
       UIMgr.I.createUi({
         prefabName: UI_PH.SYSHSS,
         parent: this.SYSH_P,
-        callFunc(node) {
+        callFunc: (node) => {
+          // The tab was left and chosen again while the page was on its way.
+          if (this.SYSH_P.childrenCount > 1) {
+            node.destroy();
+            return;
+          }
           node.name = 'SYSHSS';
           node.need('', SYSHSS).init([SyMapM.I.beast.getCampBossGridInfo()]);
         },
