@@ -79,7 +79,7 @@ export class SYSLineup extends WinBig {
     this.open(block);
   }
 
-  override changeTab(_tab?: number, block?: number): void {
+  override changeTab(_tab?: number, [block]: [block?: number] = []): void {
     if (block) this.open(block);
   }
 
