@@ -24,7 +24,7 @@ export class LevelRow extends CmpBse {
     this.level = ID;
     this.levelLabel.string = `${ID}级`;
     const items = String2Items(SYRGIndex.I.itemsOf(RewardGroupID)).map(({ id, num }) => ({ IId: id, N: num }));
-    if (items.length) ShowItemList(this.items, items);
+    ShowItemList(this.items, items);
     const scroll = this.list.$ScrollView;
     if (scroll) {
       scroll.enabled = items.length > MOST_STILL;

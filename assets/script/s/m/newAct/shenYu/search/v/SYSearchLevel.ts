@@ -43,8 +43,8 @@ export class SYSearchLevel extends CmpBse {
     const config = SYSearchConfig.I;
     const level = model.getLevel();
     const experience = model.getExp();
-    const isTop = level >= config.getLevelRewardLength();
     const next = config.getCfgLevelRewardByLevel(level + 1);
+    const isTop = !next || next.ID <= level;
     const needed = next?.ExploreExp ?? 0;
     this.levelLabel.string = `探索等级 ${level}级`;
     this.expBar.progress = isTop || !needed ? 1 : experience / needed;
