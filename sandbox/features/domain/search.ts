@@ -118,7 +118,9 @@ type Day = ReturnType<typeof newDay>;
 const today = daily(newDay, (player, last) => {
   clearSites(player, last);
   sendUnclaimed(player, last);
-  if (member(player).isInside) for (const kind of KINDS) tellTask(player, kind);
+  if (!member(player).isInside) return;
+  for (const kind of KINDS) tellTask(player, kind);
+  player.send(ProtoId.J2CSZExploreSealPartners_ID, { Partners: [] });
 });
 const grown = perSeason(() => ({ exp: 0, levels: [] as number[] }));
 
