@@ -223,7 +223,8 @@ export class SYDTMgr implements Singleton {
       this.walkToDoor(figure);
       return;
     }
-    this.callOff();
+    this.door = null;
+    SYDTM.I.setSYDT_CurIndex(0);
     const champion = [...this.champions.values()].find((each) => each.figure === figure);
     if (kind === MONSTER_TYPE.Goods) E.I.onE(EId.On_SYDT_OPEN_BOX, figure.roleModel.userID, figure);
     else if (champion) this.moveToByIndex(champion.cfg_idx);

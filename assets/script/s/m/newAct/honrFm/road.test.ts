@@ -10,6 +10,7 @@ import { playHeadless } from '#tests/support/headless';
 import { ShenYM } from '../shenYu/ShenYM';
 import { HallFloor } from './ids';
 import { SYDTM } from './SYDTM';
+import { SYDTMgr } from './SYDTMgr';
 
 async function openHall(query: Record<string, string | number> = {}) {
   const game = await playHeadless({ veteran: 1, ...query });
@@ -59,11 +60,14 @@ test('the hall: a champion is looked at, a box opened, another reached through t
   expect(MapMove.I.roleCellSerial).toEqual(SYDTM.I.getNpcFindCellPos(18));
   await game.tap('btn_back');
 
+  SYDTMgr.I.moveToByIndex(17);
   const boxes = [...MapMgr.I.mapAllMonster.values()].filter((unit) => unit.roleModel.userTemplateID === HALL_UNIT.box);
   const box = boxes.find((unit) => unit.toWorld().x > 0)!;
   await game.tap(box.toWorld({ x: 0, y: 20 }));
   await game.until('the box is open', () => attrs(game.player).Shenyu_HallBox === 1);
   await game.tap('Reward1/bConf');
+  await game.see({ text: Player[16].ShenYuId, within: 'SYDT' }, 60);
+  await game.tap('btn_back');
 
   await game.tap({ text: SYDTM.I.getNpcTitle(Player[21].Season) });
   await game.see({ text: Player[21].ShenYuId, within: 'SYDT' }, 120);
