@@ -7,6 +7,7 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { sayLacking } from '#m/ui/showSources';
 import { TimeSpanFormat2 } from '#m/uts/durations';
 import { String2Items } from '#m/uts/itemTexts';
+import { inGreen } from '#m/uts/tints';
 import { ensure } from '#s/m/bag/costs';
 import { DragM } from '../DragM';
 import { DragN } from '../DragN';
@@ -32,13 +33,15 @@ export class EncourageBtn extends CmpBse {
   }
 
   onTap(): void {
-    const [price] = String2Items(settingOf(VeinSetting.encouragePrice)?.StringValue);
-    if (this.mask.active) MsgToast.Show('鼓舞已生效');
-    else if (price) {
-      const cost = `<color=#12A710>${price.num}${Config.I.GetCfgItemName(price.id)}</c>`;
-      const left = TimeSpanFormat2(DragM.I.getLmEndLeftTime(), 'i:s');
-      const question = `<color=#8d5d2c>是否花费</c>${cost}<color=#8d5d2c>进行鼓舞？\n龙脉开启期间实力提升，剩余${left}</c>`;
-      MsgBox.Ask(question, () => ensure(price, sayLacking) && DragN.I.c_C2SSZLMGuwu(), { yes: '鼓舞' });
+    if (this.mask.active) {
+      MsgToast.Show('鼓舞已生效');
+      return;
     }
+    const [price] = String2Items(settingOf(VeinSetting.encouragePrice)?.StringValue);
+    const cost = price ? `花费${inGreen(price.num + Config.I.GetCfgItemName(price.id))}` : '';
+    const left = TimeSpanFormat2(DragM.I.getLmEndLeftTime(), 'i:s');
+    const question = `是否${cost}进行鼓舞？\n龙脉开启期间实力提升，剩余${left}`;
+    const isPayable = () => !price || ensure(price, sayLacking);
+    MsgBox.Ask(question, () => isPayable() && DragN.I.c_C2SSZLMGuwu(), { yes: '鼓舞' });
   }
 }
