@@ -107,8 +107,8 @@ export class DragM extends ModBse {
   getLmBloackIdByCamp = (camp: number) => this.lm_blockid_by_camp.get(camp) ?? 0;
 
   saveLMInfo({ StartTime, EndTime, LmEndTime, Progrss, AddTime, Veins }: J2CSZLMInfo): void {
-    for (const camp of this.lm_blockid_by_camp.keys()) {
-      if (!Veins.some(({ Camp }) => Camp === camp)) this.forgetVein(camp);
+    for (const [camp, block] of this.lm_blockid_by_camp) {
+      if (!Veins.some(({ Camp, Block }) => Camp === camp && Block === block)) this.forgetVein(camp);
     }
     this.startTime = StartTime;
     this.endTime = EndTime;
