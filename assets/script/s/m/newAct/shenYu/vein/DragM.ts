@@ -194,8 +194,11 @@ export class DragM extends ModBse {
   /** The living elite with the least health. */
   getMinHpMonsterId(): number | undefined {
     const elites = this.elitelMonster.filter(({ Kill }) => Kill !== 1);
-    return elites.toSorted((a, b) => a.Hp - b.Hp)[0]?.Id;
+    return elites.toSorted((a, b) => this.healthOf(a) - this.healthOf(b))[0]?.Id;
   }
+
+  /** Whoever lives without any has all. */
+  healthOf = ({ Hp, MaxHp, Kill }: LMEliteMonster): number => Hp || (Kill === 1 ? 0 : MaxHp);
 
   /** Per cent. Whoever lives has some. */
   getMonsterHpPer = (hp: number, most: number) =>

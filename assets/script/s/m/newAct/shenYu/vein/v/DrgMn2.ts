@@ -80,8 +80,7 @@ export class DrgMn2 extends WinSm<WinFS1> {
   }
 
   private showHealth(): void {
-    const { Hp, MaxHp, Kill } = this.monster;
-    const share = DragM.I.getMonsterHpPer(Hp || Kill === 1 ? Hp : MaxHp, MaxHp);
+    const share = DragM.I.getMonsterHpPer(DragM.I.healthOf(this.monster), this.monster.MaxHp);
     this.Bar.progress = share / 100;
     this.LabelBar.string = `${share}%`;
   }
@@ -118,9 +117,10 @@ export class DrgMn2 extends WinSm<WinFS1> {
   on_fight_clicked(): void {
     const vein = DragM.I;
     if (vein.lockBtnFight) return;
-    const weakest = vein.getMonsterById(vein.getMinHpMonsterId() ?? 0);
+    const weakest = vein.getMonsterById(vein.getMinHpMonsterId() ?? 0) ?? this.monster;
+    const isWeaker = weakest.Id !== this.monster.Id && vein.healthOf(weakest) < vein.healthOf(this.monster);
     if (this.monster.ChallengeNum <= 0) MsgToast.Show('挑战次数不足');
-    else if (!weakest || weakest.Id === this.monster.Id || weakest.Hp === this.monster.Hp) this.fight();
+    else if (!isWeaker) this.fight();
     else {
       const name = `<color=#FA72F8>【魔化】${escapeRichText(wearerName(weakest))}</c>`;
       MsgBox.Ask(`${name}的血量更低，依然要挑战当前目标吗？`, () => this.fight(), {

@@ -36,7 +36,7 @@ export class DrgVnI extends CmpBse {
     this.killed.active = isDead;
     this.health.node.active = isElite(monster) && !isDead;
     if (isElite(monster)) {
-      const share = DragM.I.getMonsterHpPer(monster.Hp, monster.MaxHp);
+      const share = DragM.I.getMonsterHpPer(DragM.I.healthOf(monster), monster.MaxHp);
       this.health.progress = share / 100;
       this.healthText.string = `${share}%`;
       this.about.string = wearerName(monster);
