@@ -131,11 +131,11 @@ export class DrgMn2 extends WinSm<WinFS1> {
   }
 
   private fight(): void {
-    if (!this.isValid) return;
     if (!DragM.I.isOpen()) {
       MsgToast.Show(OVER);
       return;
     }
+    if (!this.isValid) return;
     this.isRewarded = DragM.I.getElitePartakeNum() < limitOf(VeinSetting.eliteRewards);
     DragN.I.c_C2JSZLMChallenge(this.monster.Id);
   }
