@@ -125,6 +125,7 @@ export class SYDT extends CmpBse {
   }
 
   bless(): void {
+    if (!this._viewInfo) return;
     if (SYDTM.I.isCanBless()) SYDTM.I.sendBlessNet();
     else MsgToast.ShowWithColor('今日奖励已领取');
   }
