@@ -31,7 +31,7 @@ import { StrSkTp } from './StrSkTp';
 type Args = [type?: number, gear?: number, reply?: msg.S2CStarInfoByType];
 
 function ringPoint(pos: number): Vec2 | undefined {
-  const ring = RINGS.find(({ posBase, count }) => pos > posBase && pos <= posBase + count);
+  const ring = RINGS.find(({ posBase, count }) => pos >= posBase && pos <= posBase + count);
   if (!ring) return undefined;
   const turn = (2 * Math.PI * (pos - ring.posBase - 1)) / ring.count;
   return { x: ring.radius * Math.sin(turn), y: ring.radius * Math.cos(turn) };
