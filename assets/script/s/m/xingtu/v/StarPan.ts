@@ -191,8 +191,9 @@ export class StarPan extends WinBig {
       const id = Config.I.Cfg_StarLock[Type]?.[Gear]?.Id ?? mapId;
       this.starInfoMap[id] = { ...this.starInfoMap[id], [Pos]: Level };
     }
-    if (this.starInfoMap[this._sltMapId] === shown) return;
-    if (records.length === 0) E.I.onE(EId.On_StarPosNodeSel);
+    // The empty list of a map that isn't begun may come without its id.
+    if (this.starInfoMap[this._sltMapId] === shown && (mapId || records.length)) return;
+    if (mapId && records.length === 0) E.I.onE(EId.On_StarPosNodeSel);
     this.drawMap();
     this.askAttributes();
   }
