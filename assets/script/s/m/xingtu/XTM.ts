@@ -12,7 +12,7 @@ import { DAY } from '#m/uts/timeUnits';
 import { inGreen, inRed } from '#m/uts/tints';
 import { type Attr, Attribute, AttrModel } from '#s/com/attr/AttrModel';
 import { canPay, ensureOne } from '#s/m/bag/costs';
-import { GearCondition, STAR_REPORT, STARMAP, STARTYPE, StarSkillType } from './ids';
+import { GearCondition, STAR_REPORT, STARTYPE, StarSkillType } from './ids';
 import { resetPrice, type StarLevels, type StarRow, unmetCondition } from './rules';
 import { XTN } from './XTN';
 
@@ -75,12 +75,17 @@ export class XTM extends ModBse {
       .sort((a, b) => a.skillId - b.skillId);
   }
 
+  /** The map of the super star system. */
+  get superMap(): number {
+    return this.gearsOf(STARTYPE.SUPSTAR)[0]?.Id ?? 0;
+  }
+
   gSuperStarList(): readonly StarRow[] {
-    return this.getMapStarPos(STARMAP.SUPSTAR);
+    return this.getMapStarPos(this.superMap);
   }
 
   gSuperStarD(pos: number): StarRow | undefined {
-    return Config.I.Cfg_StarPos_Data[STARMAP.SUPSTAR]?.[pos];
+    return Config.I.Cfg_StarPos_Data[this.superMap]?.[pos];
   }
 
   /** Level 0 counts as 1. */
@@ -127,7 +132,7 @@ export class XTM extends ModBse {
   }
 
   resetGear(times: number, freeAt: number, mapId: number, type: number): void {
-    const scope = mapId === STARMAP.SUPSTAR ? '超星系' : '当前阶段';
+    const scope = type === STARTYPE.SUPSTAR ? '超星系' : '当前阶段';
     const cost = this.getResetCost(times);
     const question = () => {
       const left = freeAt - Now();

@@ -6,7 +6,7 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { debounce } from '#m/uts/callGuards';
 import { setSprite } from '#m/uts/sprites';
 import type * as msg from '#types/proto';
-import { STAR_ART, STARMAP, STARTYPE } from '../ids';
+import { STAR_ART, STARTYPE } from '../ids';
 import { GRID, gridPoint, prerequisitesOf, type StarLevels, totalOf } from '../rules';
 import { XTM } from '../XTM';
 import { XTN } from '../XTN';
@@ -42,7 +42,7 @@ export class StarCht extends CmpBse {
     this.addE(EId.On_SupStarMapLabState, () => this.field.showLabels(XTM.I.showLabState));
     this.aniScroll.node.on('scrolling', this.onScrolling, this);
     this.aniScroll.node.on('size-changed', this.showVisible, this);
-    XTN.I.gStartMapData(STARMAP.SUPSTAR);
+    XTN.I.gStartMapData(XTM.I.superMap);
     XTN.I.gGearInfoByType(STARTYPE.SUPSTAR);
   }
 
@@ -64,7 +64,7 @@ export class StarCht extends CmpBse {
     else MsgToast.Show('未激活星位属性');
   }, 500);
 
-  readonly reset = debounce(() => XTM.I.offerReset(STARMAP.SUPSTAR, STARTYPE.SUPSTAR), 500);
+  readonly reset = debounce(() => XTM.I.offerReset(XTM.I.superMap, STARTYPE.SUPSTAR), 500);
 
   readonly toggleLabels = debounce(() => {
     XTM.I.showLabState = !XTM.I.showLabState;
@@ -87,13 +87,13 @@ export class StarCht extends CmpBse {
   }, 300);
 
   private onMap(records: msg.StarPosRecord[], mapId: number): void {
-    if (mapId && mapId !== STARMAP.SUPSTAR) return;
+    if (mapId && mapId !== XTM.I.superMap) return;
     E.I.onE(EId.On_StarPosNodeSel);
     this.focus(levelsOf(records));
   }
 
   private onRaised({ StarInfo }: msg.S2CStarPosLevelUp): void {
-    if (StarInfo?.Id !== STARMAP.SUPSTAR) return;
+    if (StarInfo?.Id !== XTM.I.superMap) return;
     this.draw({ ...this.levels, [StarInfo.Pos]: StarInfo.Level });
   }
 
