@@ -1,4 +1,4 @@
-import { art, COLOR, Column, Heading, Picture, Row, Text, view } from '#kit';
+import { art, COLOR, Column, Heading, Picture, Rich, Row, Text, view } from '#kit';
 import { Attrs } from '#prefab/com/growth';
 import { Popup } from '#prefab/com/popup';
 import { FullMark, MainBtn } from '#prefab/com/skinParts';
@@ -13,13 +13,13 @@ export default view(StarPosInfo, (self) => (
       <sprite name="skillIcon" ref={self.skillIcon} size={[80, 80]} x={-186} />
       <Text name="skillName" ref={self.skillName} role="title" fontSize={32} align="left" x={-110} y={34} />
       <Text name="posLv" ref={self.posLv} role="count" fontSize={22} align="right" x={246} y={34} />
-      <Text
+      <Rich
         name="skillDesc"
         ref={self.skillDesc}
         role="light"
         fontSize={20}
         align="left"
-        size={[356, 60]}
+        width={356}
         x={-110}
         y={-24}
       />

@@ -1,7 +1,7 @@
 /** What both star charts are made of. */
 import { Mask, type Sprite } from '#engine';
 import type { Bindings, NodeProps, Settings } from '#engine/markup';
-import { Btn, Card, place, type Tappable, Text, tappable, use, VirtualList, view } from '#kit';
+import { Btn, Card, place, Rich, type Tappable, Text, tappable, use, VirtualList, view } from '#kit';
 import { Popup } from '#prefab/com/popup';
 import { STAR_ART } from '#s/m/xingtu/ids';
 import { StarChIt } from '#s/m/xingtu/v/StarChIt';
@@ -71,7 +71,7 @@ export function SkillPopup({
     <Card size={[580, 118]}>
       <sprite name="icon" size={[80, 80]} x={-232} />
       <Text name="name" role="name" align="left" x={-176} y={32} />
-      <Text name="gives" fontSize={20} align="left" x={-176} />
+      <Rich name="gives" fontSize={20} align="left" width={330} shrinks x={-176} />
       <Text name="from" role="caption" align="left" x={-176} y={-31} />
       <Text name="state" role="heading" x={214} />
       <Btn name="take" form="s" x={214} />

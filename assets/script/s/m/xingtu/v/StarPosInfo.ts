@@ -1,4 +1,4 @@
-import type { Label, Node, Sprite } from '#engine';
+import type { Label, Node, RichText, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { EId } from '#m/net/EId';
@@ -10,6 +10,7 @@ import { BuyPrp } from '#s/com/item/BuyPrp';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
 import { ItemNeed } from '#s/com/v/ItemNeed';
 import { canPay, lackOf } from '#s/m/bag/costs';
+import { SkillM } from '#s/m/skill/SkillM';
 import { SkillIcon } from '#s/uts/SkillIcon';
 import type { S2CStarPosLevelUp } from '#types/proto';
 import { prerequisitesOf, type StarRow } from '../rules';
@@ -29,7 +30,7 @@ export class StarPosInfo extends CmpBse {
   posLv!: Label;
   skillIcon!: Sprite;
   skillName!: Label;
-  skillDesc!: Label;
+  skillDesc!: RichText;
   attrNode!: AttrBlock;
   lvUpConTxt!: Label;
   consumeNode!: Node;
@@ -71,7 +72,7 @@ export class StarPosInfo extends CmpBse {
     else if (skill) SkillIcon.I.setSpriteBySId(SkillId, this.skillIcon);
     else setSprite(this.skillIcon, `i/com/g/img_attr_${ShowAttr}`);
     this.skillName.string = skill?.SkillName ?? Name;
-    this.skillDesc.string = skill?.SkillDesc ?? '点亮星位，永久提升属性';
+    this.skillDesc.string = skill ? SkillM.I.gDesc(SkillId, Math.max(level, 1)) : '点亮星位，永久提升属性';
     this.attrNode.show(level ? setAt(level) : null, isMax ? null : setAt(level + 1));
     this.lvUpConTxt.string = this.condition(level);
     this.lvUpConTxt.node.active = this.lvUpConTxt.string !== '';

@@ -1,10 +1,11 @@
-import { Label, type Node, Sprite } from '#engine';
+import { Label, type Node, RichText, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { setTap } from '#m/ui/cells';
 import { SetGrey } from '#m/uts/sprites';
+import { SkillM } from '#s/m/skill/SkillM';
 import { SkillIcon } from '#s/uts/SkillIcon';
 import type { S2CStarInfoByType } from '#types/proto';
 import { StarSkillType } from '../ids';
@@ -49,7 +50,9 @@ export abstract class StarSkillList extends CmpBse {
     SetGrey(row.need('icon'), level === 0);
     row.need('name', Label).string =
       `${Config.I.Cfg_Skill_Data[skillId]?.SkillName ?? ''}${level ? ` Lv.${level}` : ''}`;
-    row.need('gives', Label).string = XTM.I.gStarPwrAttrLab(posCfg.PowerId, level).replaceAll('\n', '  ');
+    row.need('gives', RichText).string =
+      XTM.I.gStarPwrAttrLab(posCfg.PowerId, level).replaceAll('\n', '  ') ||
+      SkillM.I.gDesc(skillId, Math.max(level, 1));
     row.need('from', Label).string = `星位：${posCfg.Name}`;
     row.need('state', Label).string = canTap ? '' : words;
     button.active = canTap;
