@@ -1,4 +1,4 @@
-import { art, BigPage, Card, Heading, Picture, RoundBtn, Row, Text, tappable, view } from '#kit';
+import { art, BigPage, Card, Heading, Picture, RoundBtn, Row, Scroll, Text, tappable, view } from '#kit';
 import { Attrs } from '#prefab/com/growth';
 import { Help, Power } from '#prefab/com/widgets';
 import { STAR_ART, STAR_RULES } from '#s/m/xingtu/ids';
@@ -18,24 +18,17 @@ export default view(
         <Text name="currLvLab" ref={self.currLvLab} role="count" fontSize={22} y={CIRCLE_Y - 20} />
         <Field ref={self.P_Circle} y={CIRCLE_Y} />
         <Power ref={self.fvNd} pin={{ top: 16 }} />
-        <node name="gears" size={[90, 170]} x={-270} pin={{ top: 14 }}>
-          <sprite name="gearSltNd" node={self.gearSltNd} src={art('button-glow')} size={[92, 50]} />
-          {['一阶', '二阶', '三阶'].map((text, at) =>
-            tappable(
-              <sprite
-                name={`gear${at + 1}`}
-                node={self.tab_bar[at]}
-                src={art('button-jade-s-up')}
-                size={[88, 46]}
-                y={56 - 54 * at}
-              >
-                <Text role="count" fontSize={22} text={text} />
-                <sprite name="suo" src={art('lock')} size={[22, 26]} x={36} y={12} />
-              </sprite>,
-              { onTap: self.onGearTab },
-            ),
+        <Scroll name="gears" content={self.tab_bar} size={[92, 224]} gap={4} x={-270} pin={{ top: 10 }}>
+          {tappable(
+            <node size={[92, 50]}>
+              <sprite name="gearSltNd" src={art('button-glow')} size={[92, 50]} />
+              <sprite src={art('button-jade-s-up')} size={[88, 46]} />
+              <Text name="name" role="count" fontSize={22} />
+              <sprite name="suo" src={art('lock')} size={[22, 26]} x={36} y={12} />
+            </node>,
+            { onTap: self.onGearTab },
           )}
-        </node>
+        </Scroll>
         <Help name="btn_help" msgId={STAR_RULES.chart} x={282} pin={{ top: 10 }} />
         <SkyBtn name="btn_totalStar" icon="btn_total" text="总星级" x={276} pin={{ top: 80 }} onTap={self.showTotal} />
         <SkyBtn

@@ -7,6 +7,7 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
+import { num2Word } from '#m/uts/numbers';
 import { SetGrey, setSprite } from '#m/uts/sprites';
 import { CommonNet } from '#s/com/CommonNet';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
@@ -27,6 +28,9 @@ import { StarSkillChoice } from './StarSkillChoice';
 import { StarTotal } from './StarTotal';
 import { StrCPn } from './StrCPn';
 import { StrSkTp } from './StrSkTp';
+
+/** A kind with fewer shows what is still to come. */
+const FEWEST_GEARS = 3;
 
 type Args = [type?: number, gear?: number, reply?: msg.S2CStarInfoByType];
 
@@ -53,8 +57,8 @@ export class StarPan extends WinBig {
   btn_Show!: Node;
   btn_Hide!: Node;
   btn_addSkill!: Node;
-  tab_bar: Node[] = [];
-  gearSltNd!: Node;
+  /** With a tab for each gear. */
+  tab_bar!: Node;
   P_Circle!: StarField;
   fvNd!: ZhanLiNode;
   kindLab!: Label;
@@ -96,7 +100,7 @@ export class StarPan extends WinBig {
     if (reply) this.takeIn(reply);
     XTN.I.gGearInfoByType(type);
     this.openGear(type, gear);
-    for (const [at, node] of this.tab_bar.entries()) RedDot.Add(starBadge(type, at + 1), node);
+    for (const [at, node] of this.tab_bar.children.entries()) RedDot.Add(starBadge(type, at + 1), node);
   }
 
   /** The server's word holds over the table's condition. */
@@ -111,7 +115,7 @@ export class StarPan extends WinBig {
   }
 
   onGearTab({ currentTarget }: TouchEvent): void {
-    const gear = this.tab_bar.indexOf(currentTarget) + 1;
+    const gear = currentTarget.getSiblingIndex() + 1;
     const tip = this.mapLockState(this._sltType, gear)?.tip;
     if (!this.isLocked(gear)) this.openGear(this._sltType, gear);
     else if (tip) MsgToast.Show(tip);
@@ -247,12 +251,16 @@ export class StarPan extends WinBig {
   }
 
   private drawGears(): void {
-    for (const [at, tab] of this.tab_bar.entries()) {
-      const isLocked = this.isLocked(at + 1);
+    const count = Math.max(FEWEST_GEARS, XTM.I.gearsOf(this._sltType).length);
+    showEach(this.tab_bar, [...Array(count).keys()], (tab, at) => {
+      const gear = at + 1;
+      const isLocked = this.isLocked(gear);
+      tab.name = `gear${gear}`;
+      tab.need('name', Label).string = `${num2Word(gear)}阶`;
       SetGrey(tab, isLocked);
       tab.need('suo').active = isLocked;
-      if (at + 1 === this._sltGear) this.gearSltNd.y = tab.y;
-    }
+      tab.need('gearSltNd').active = gear === this._sltGear;
+    });
     this.drawSkills();
   }
 
