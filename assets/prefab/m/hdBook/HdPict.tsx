@@ -1,4 +1,4 @@
-import { BigPage, Card, Column, Heading, Picture, Plate, Tabs, Text, VirtualList, view } from '#kit';
+import { BigPage, Card, Heading, Picture, Plate, Tabs, Text, VirtualList, view } from '#kit';
 import { CardFace } from '#prefab/com/cards';
 import { Help, Power } from '#prefab/com/widgets';
 import { CARD_RULES } from '#s/m/hdBook/ids';
@@ -8,6 +8,7 @@ import { HdPict } from '#s/m/hdBook/v/HdPict';
 import { SuitRow } from './pieces';
 
 const card = view(HdBkIt, (self) => <CardFace self={self} name="HdBkIt" />);
+const suit = view(HdBkTz, (self) => <SuitRow self={self} />);
 
 export default view(HdPict, (self) => (
   <BigPage name="HdPict" grows="list" gap={8}>
@@ -35,11 +36,15 @@ export default view(HdPict, (self) => (
     />
     <Card deep height={194}>
       <Heading text="图鉴套装" y={70} />
-      <Column name="suits" node={self.suits} gap={6} anchor={[0.5, 1]} y={46}>
-        {view(HdBkTz, (row) => (
-          <SuitRow self={row} />
-        ))}
-      </Column>
+      <VirtualList
+        name="suits"
+        ref={self.suits}
+        render={self.renderSuit}
+        item={suit}
+        gap={6}
+        size={[620, 134]}
+        y={-17}
+      />
     </Card>
   </BigPage>
 ));

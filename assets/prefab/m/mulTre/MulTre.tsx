@@ -7,6 +7,7 @@ import {
   Plate,
   place,
   Row,
+  Scroll,
   Text,
   TitlePlate,
   tappable,
@@ -71,11 +72,18 @@ export default view(
         <Help msgId={CARD_RULES.pavilion} x={286} pin={{ top: 6 }} />
       </Picture>
       <VirtualList ref={self.floors} render={self.renderFloor} item={floor} stretch={0.4} size={[652, 622]} />
-      <Card deep height={152}>
-        <Row name="prizes" node={self.prizes} gap={12}>
-          {prize}
-        </Row>
-      </Card>
+      <Scroll
+        name="prizes"
+        horizontal
+        centred
+        content={self.prizes}
+        height={152}
+        gap={12}
+        inset={8}
+        ground={<Card deep />}
+      >
+        {prize}
+      </Scroll>
     </BigPage>
   ),
   { BtnStrs: '多宝阁' },

@@ -17,7 +17,7 @@ export default view(
           </Picture>
           <Heading text="首领奖励" />
           <Card height={150}>
-            <ItemRow name="LayoutR" node={self.LayoutR} side={92} gap={30} />
+            <ItemRow name="LayoutR" node={self.LayoutR} side={92} fits={5} gap={30} />
           </Card>
           <Text ref={self.words} width={590} />
           <Row height={80} gap={20}>

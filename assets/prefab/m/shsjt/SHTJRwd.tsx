@@ -1,4 +1,5 @@
 import { Btn, Card, Rich, Row, Text, view } from '#kit';
+import { ItemRow } from '#prefab/com/bag/BgItem';
 import { Popup } from '#prefab/com/popup';
 import { SHTJRwd } from '#s/m/shsjt/v/SHTJRwd';
 
@@ -10,7 +11,7 @@ export default view(SHTJRwd, (self) => (
       <Rich name="LvTipRT" ref={self.LvTipRT} />
     </Row>
     <Card deep size={[556, 150]}>
-      <Row name="rewards" node={self.rewards} height={112} gap={16} />
+      <ItemRow name="rewards" node={self.rewards} side={92} fits={5} height={112} gap={16} />
       <Text name="NoDtTip" node={self.NoDtTip} role="caption" fontSize={22} text="暂无可领取的奖励" />
     </Card>
     <Btn name="GetBtn" node={self.GetBtn} form="l" text="领取" onTap={self.claim} />

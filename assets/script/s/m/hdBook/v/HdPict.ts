@@ -2,7 +2,6 @@ import type { Label, Node, Toggle } from '#engine';
 import type { List } from '#m/cmp/List';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { showEach } from '#m/ui/cells';
 import type { ZhanLiNode } from '#s/com/ZhanLiNode';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { type BookDat, HdBoM } from '../HdBoM';
@@ -16,7 +15,7 @@ export class HdPict extends CmpBse {
   power!: ZhanLiNode;
   tally!: Label;
   list!: List;
-  suits!: Node;
+  suits!: List;
 
   private cardClass = PICTURE_CLASSES[0];
   private cards: BookDat[] = [];
@@ -38,14 +37,17 @@ export class HdPict extends CmpBse {
     cell.need('', HdBkIt).stData(1, this.cards[index]);
   }
 
+  renderSuit(row: Node, index: number): void {
+    row.need('', HdBkTz).stData(this.cardClass, HdBoM.I.GtBookSuit(this.cardClass)[index]);
+  }
+
   private draw(): void {
     const { cardClass } = this;
     const { Cur, All, FitV } = HdBoM.I.gtTTSuit(cardClass);
-    const suits = HdBoM.I.GtBookSuit(cardClass);
     this.cards = HdBoM.I.gtBookL(cardClass);
     this.list.numItems = this.cards.length;
     this.power.show(FitV);
     this.tally.string = `已激活 ${Cur}/${All}`;
-    showEach(this.suits, suits, (cell, suit) => cell.need('', HdBkTz).stData(cardClass, suit));
+    this.suits.numItems = HdBoM.I.GtBookSuit(cardClass).length;
   }
 }
