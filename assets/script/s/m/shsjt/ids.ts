@@ -17,7 +17,7 @@ export enum BonusKind {
 
 export enum CodexBadge {
   /** + chapter. */
-  SHSJT_SHTL_Tab = 448_300,
+  SHSJT_SHTL_Tab = 448_350,
 }
 
 export const CODEX_REPORT = 'shsjt';
