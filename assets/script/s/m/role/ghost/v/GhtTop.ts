@@ -11,6 +11,7 @@ import type { ZhanLiNode } from '#s/com/ZhanLiNode';
 import { BagInf } from '#s/m/bag/BagInf';
 import { GradeM } from '#s/m/grade/GradeM';
 import { ZORVAN_SKINS, ZORVAN_WEAPONS } from '#s/m/grade/lines';
+import { SInfo } from '#s/m/skin/SInfo';
 import { SkinM } from '#s/m/skin/SkinM';
 import { emptyHolder, loopOn } from '#s/uts/loopingSheet';
 import type { EquipData } from '#types/proto';
@@ -103,8 +104,9 @@ export class GhtTop extends CmpBse {
     setSprite(this.backdrop, SkinM.I.gHSSpritBg(ZORVAN_SKINS[model.currIdx]));
     const type = (this.showsWeapon ? ZORVAN_WEAPONS : ZORVAN_SKINS)[model.currIdx];
     const plain = this.showsWeapon ? weaponRow(id) : Config.I.Cfg_Zorvan_Data[id];
-    const skin = GradeM.I.gSInfo(GradeM.I.gSkinId(type) || (plain?.SkinId ?? 0), true);
-    if (!skin) return;
+    const skinId = GradeM.I.gSkinId(type) || (plain?.SkinId ?? 0);
+    // One that no list shows is drawn, too.
+    const skin = GradeM.I.gSInfo(skinId, true) ?? new SInfo(Config.I.Cfg_Skin_Data[skinId]);
     const aura = model.auraOf(skin);
     showSkinFigure(this.figure, type, skin);
     if (aura) loopOn(this.gradEfNd, aura, AURA_FRAME_RATE);
