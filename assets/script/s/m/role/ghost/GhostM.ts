@@ -104,9 +104,12 @@ export class GhostM {
 
   // Equipment
 
-  /** For each companion, its stars from 1 up. */
+  /** For each companion, its stars from 1 up. The table may leave out the first. */
   gList(): number[][] {
-    return this.zvNetData.ZorvanList.map((_, index) => starRows(index + 1).map(({ Star }) => Star));
+    return this.zvNetData.ZorvanList.map((_, index) => {
+      const length = Math.max(0, ...starRows(index + 1).map(({ Star }) => Star));
+      return Array.from({ length }, (_, at) => at + 1);
+    });
   }
 
   gEquip(index: number): ItemRow[] {
