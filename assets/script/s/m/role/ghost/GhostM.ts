@@ -229,9 +229,11 @@ export class GhostM {
     const skill = Skills.findLast(({ Level }) => Level > 0) ?? Skills.at(0);
     if (!skill) return '';
     const { offset, from } = SKIN_FORM[SkillOwner.companion];
-    const level = Math.min(skill.Level + 1, Config.I.Cfg_Zorvan_Skill_Data[skill.Part]?.MaxLevel ?? 1);
+    const row = Config.I.Cfg_Zorvan_Skill_Data[skill.Part];
+    const id = skill.ZVSkillId || (row?.SkillId ?? 0);
+    const level = Math.min(skill.Level + 1, row?.MaxLevel ?? 1);
     const additions = SkillId.split(':').slice(1).map(Number);
-    return SkillM.I.gDescZV(skill.ZVSkillId + (skill.ZVSkillId < from ? offset : 0), level, false, additions);
+    return SkillM.I.gDescZV(id + (id < from ? offset : 0), level, false, additions);
   }
 
   // Skins
