@@ -42,6 +42,8 @@ export class GradeSkin extends WinBig {
   override onLoad(): void {
     this.addE(EId.On_GdSkinSel, this.skinSl);
     this.addE(EId.On_HSSkinClose, this.onClose);
+    // The skill row also has the companion's own skills.
+    this.addE(EId.On_ZV_Change, () => this.page.refresh());
     this.followBag();
   }
 
