@@ -9,6 +9,7 @@ import {
   Picture,
   place,
   Row,
+  Scroll,
   Text,
   tappable,
   turning,
@@ -99,11 +100,9 @@ export default view(LianTi, (self) => (
       <Power ref={self.power} y={-234} />
     </Picture>
     <Card deep height={160}>
-      <Row gap={4}>
-        {[0, 1, 2, 3, 4].map((index) =>
-          place(item, { name: `part${index}`, with: [use(LTItem, { ref: self.items[index] })] }),
-        )}
-      </Row>
+      <Scroll horizontal centred content={self.partCells} size={[640, 150]} gap={4}>
+        {item}
+      </Scroll>
     </Card>
     <Attrs ref={self.attrs} />
     <node name="foot" size={[652, 124]}>

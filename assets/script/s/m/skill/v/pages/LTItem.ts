@@ -24,10 +24,8 @@ export class LTItem extends CmpBse {
     this.addE(EId.On_LtSelShow, this.onChosen);
   }
 
-  stData(part?: BodyPart): void {
+  stData(part: BodyPart): void {
     this._ltDt = part;
-    this.node.active = part !== undefined;
-    if (!part) return;
     const { condition, desc } = SkBodM.I.canAct(part.Id, part.CurrLevel);
     const isLocked = !part.Active && !condition;
     setSprite(this.icBgSp, getBorderImg(part.Quality));

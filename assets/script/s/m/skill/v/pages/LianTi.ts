@@ -1,19 +1,21 @@
 import type { Label, Node } from '#engine';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { showEach } from '#m/ui/cells';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
 import type { CostRow } from '#s/com/v/CostRow';
 import type { ZhanLiNode } from '#s/com/ZhanLiNode';
 import { POINTS_PER_STAGE } from '../../body/points';
 import { type BodyPart, SkBodM } from '../../body/SkBodM';
 import { SkBodN } from '../../body/SkBodN';
-import type { LTItem } from './LTItem';
+import { LTItem } from './LTItem';
 import type { LTPIt } from './LTPIt';
 import { LtXTip } from './LtXTip';
 
 /** The body-refining page: the parts, the chart of the chosen one, and the lighting of its points. */
 export class LianTi extends CmpBse {
-  items: LTItem[] = [];
+  /** Its first child is the template of a part. */
+  partCells!: Node;
   chart!: LTPIt;
   stage!: Label;
   points!: Label;
@@ -40,7 +42,7 @@ export class LianTi extends CmpBse {
     this.addE(EId.On_Bag_Item_Change, this.showParts);
     this.addE(EId.On_Role_LevelUp, () => this.refUi());
     this.showParts();
-    this.items[0].choose();
+    this.partCells.children[0].need('', LTItem).choose();
   }
 
   /** Nothing is spent behind another tab or window. */
@@ -103,7 +105,9 @@ export class LianTi extends CmpBse {
   }
 
   private showParts(): void {
-    const { parts } = SkBodM.I;
-    for (const [index, item] of this.items.entries()) item.stData(parts[index]);
+    showEach(this.partCells, SkBodM.I.parts, (cell, part, at) => {
+      cell.name = `part${at}`;
+      cell.need('', LTItem).stData(part);
+    });
   }
 }
