@@ -1,4 +1,4 @@
-import { art, BigPage, Card, Row, Text, tappable, view } from '#kit';
+import { art, BigPage, Card, Scroll, Text, tappable, view } from '#kit';
 import { WZTZ } from '#s/m/role/WZTZ/v/WZTZ';
 import { SUIT_LIST } from './stage';
 
@@ -10,7 +10,7 @@ export default view(
         <node name={name} node={self.tabs[tab]} />
       ))}
       <BigPage name="suits" node={self.suitList}>
-        <Row name="list" node={self.layContent} height={SUIT_LIST} gap={8}>
+        <Scroll horizontal centred name="list" content={self.layContent} size={[652, SUIT_LIST]} gap={8} padding={0}>
           {tappable(
             <Card deep name="entry" size={[212, SUIT_LIST]}>
               <Card name="chosen" size={[212, SUIT_LIST]}>
@@ -21,7 +21,7 @@ export default view(
               <Text name="Label" role="heading" size={[118, 36]} x={36} />
             </Card>,
           )}
-        </Row>
+        </Scroll>
       </BigPage>
     </node>
   ),
