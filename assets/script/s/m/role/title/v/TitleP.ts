@@ -33,7 +33,7 @@ export class TitleP extends WinBig {
   override changeTab(tab = 0, [, category, entry, titleId]: Opening = []): void {
     super.changeTab(0);
     this.page.stData(category, entry, titleId);
-    if (tab === FASHION_TAB) Link.I.To(SkinFn.fashion);
+    if (tab === FASHION_TAB) Link.I.enter(SkinFn.fashion);
   }
 
   override gateOf(tab: number): number | undefined {
