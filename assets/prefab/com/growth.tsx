@@ -18,9 +18,10 @@ export function Cost({
   ref,
   onDark,
   saveFlag,
+  onlySources,
   text = '消耗',
   ...props
-}: Piece<CostRow> & { saveFlag?: string; text?: string }) {
+}: Piece<CostRow> & { saveFlag?: string; onlySources?: boolean; text?: string }) {
   const color = onDark ? COLOR.light : COLOR.text;
   const row = view(
     CostRow,
@@ -41,7 +42,7 @@ export function Cost({
         />
       </Row>
     ),
-    { ref, onDark, saveFlag },
+    { ref, onDark, saveFlag, onlySources },
   );
   return place(row, props);
 }

@@ -78,7 +78,7 @@ export default view(WZZY, (self) => {
           </Row>
           <Text name="tLimit" ref={self.tLimit} y={-78} />
         </Card>
-        <Cost ref={self.cost} />
+        <Cost ref={self.cost} onlySources />
         <Btn name="bZhuLing" node={self.bZhuLing} form="l" text="注灵" onTap={self.raise} />
         <FullMark node={self.nMax} text="已满星" />
       </Column>

@@ -1,5 +1,6 @@
 import type { Label, Sprite, Toggle } from '#engine';
 import { Config } from '#m/cfg/Config';
+import { showSources } from '#m/ui/showSources';
 import { Views } from '#m/ui/Views';
 import { showDarkRainBow, showRainBowStr } from '#m/uts/rainbow';
 import { ensure, lackOf } from '#s/m/bag/costs';
@@ -21,6 +22,8 @@ export class CostRow extends Needed {
   onDark = false;
   /** Under which "do not ask again" is kept for automatic buying. Empty: the row offers none. */
   saveFlag = '';
+  /** The button for more lists the item's sources, and the shop is one of them. */
+  onlySources = false;
 
   /** The player has agreed that the server buys what is lacking: send it with the request. */
   autoBuy = false;
@@ -33,7 +36,8 @@ export class CostRow extends Needed {
   }
 
   getMore(): void {
-    BuyPrp.I.buyPrp(this.itemId);
+    if (this.onlySources) showSources(this.itemId);
+    else BuyPrp.I.buyPrp(this.itemId);
   }
 
   /** The tick comes only with the player's confirmation. */
