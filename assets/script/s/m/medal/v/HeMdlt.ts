@@ -1,6 +1,6 @@
 import type { Node, RichText, Sprite } from '#engine';
 import { String2Item } from '#m/uts/itemTexts';
-import { setSprite } from '#m/uts/sprites';
+import { clearSprite, setSprite } from '#m/uts/sprites';
 import { inBrown } from '#m/uts/tints';
 import type { BgItem } from '#s/com/item/BgItem';
 import { MedalState } from '../ids';
@@ -34,7 +34,9 @@ export class HeMdlt extends MedalCell<MedalTaskRecord> {
     const seal = SEALS[State];
     this.mask(State < MedalState.Ready);
     this.condition.string = inBrown(State === MedalState.Locked ? '?????????' : Desc);
-    setSprite(this.verse, `i/m/medal/tskDsc/${DescName}`);
+    const verse = `i/m/medal/tskDsc/${DescName}`;
+    if (this.verse.__p__ !== verse) clearSprite(this.verse);
+    setSprite(this.verse, verse);
     this.prize.node.active = num > 0;
     this.prize.fill({ IId: id, N: num }, { needName: false });
     this.btnGain.active = State === MedalState.Ready;
