@@ -21,13 +21,16 @@ export function writeGains(labels: AttrLabels, now: BaseAttrs, next: BaseAttrs |
   for (const [at, key] of KEYS.entries()) labels[at].string = next ? prefix + (next[key] - now[key]) : '';
 }
 
-/** The last request wins. */
-export function setFont(label: Label, path: string): void {
+/** Writes in picture letters, or in the label's own typeface when they lack a sign. The last request wins. */
+export function writeIn(path: string, label: Label, text: string): void {
+  label.string = text;
   wantedFonts.set(label, path);
   ResMgr.I.getFont(
     path,
     (font) => {
-      if (isValid(label) && wantedFonts.get(label) === path) label.font = font;
+      if (!isValid(label) || wantedFonts.get(label) !== path) return;
+      const isWhole = [...label.string].every((sign) => sign.codePointAt(0)! in font.config.fontDefDictionary);
+      label.font = isWhole ? font : null;
     },
     label.node,
   );

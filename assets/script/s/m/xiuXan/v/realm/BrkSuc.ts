@@ -2,7 +2,7 @@ import { GmMgr } from '#m/mgr/GmMgr';
 import { UIMgr } from '#m/ui/UIMgr';
 import { RealM } from '../../RealM';
 import { RisePopup } from '../RisePopup';
-import { setFont } from '../showing';
+import { writeIn } from '../showing';
 
 /** Celebrates a new realm level. */
 export class BrkSuc extends RisePopup {
@@ -15,8 +15,8 @@ export class BrkSuc extends RisePopup {
     const row = realm.getLevInfo(level);
     if (!row) return void this.colse();
     const before = realm.getAttrInfo(realm.getLevInfo(level - 1)?.AttrId ?? 0);
-    setFont(this.l_JJName, realm.getFontPath(realm.getOrderInfo(row.RealmLevel)?.RealmQuality ?? 0));
-    this.l_JJName.string = `${row.RealmName}·${row.RealmPeriod}`;
+    const font = realm.getFontPath(realm.getOrderInfo(row.RealmLevel)?.RealmQuality ?? 0);
+    writeIn(font, this.l_JJName, `${row.RealmName}·${row.RealmPeriod}`);
     realm.addRoleAni(this.r_ani, level);
     this.showAttrs(before, before, realm.getAttrInfo(row.AttrId));
   }

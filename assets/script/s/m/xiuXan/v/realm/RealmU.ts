@@ -17,7 +17,7 @@ import { CultivationFn, CultivationTab, PrizeState } from '../../ids';
 import { RealM, type RealmTaskRecord } from '../../RealM';
 import { RealN } from '../../RealN';
 import { RmDtl } from '../RmDtl';
-import { offer, setFont, writeGains, writeTotals } from '../showing';
+import { offer, writeGains, writeIn, writeTotals } from '../showing';
 import { XXPan } from '../XXPan';
 import { BrkSuc } from './BrkSuc';
 import { RealIt } from './RealIt';
@@ -150,14 +150,11 @@ export class RealmU extends CmpBse {
   private showNames({ Level, RealmLevel, RealmName, RealmPeriod, Descr }: Row<'Cfg_RealmLevel_Data'>): void {
     const realm = RealM.I;
     const order = realm.getOrderInfo(RealmLevel);
-    if (order) {
-      SkillIcon.I.setSprite(order.IconId, this.n_JN);
-      for (const label of [this.l_DJ, this.l_DJName, this.l_JJName])
-        setFont(label, realm.getFontPath(order.RealmQuality));
-    }
-    this.l_DJ.string = `${num2Word(RealmLevel)}阶`;
-    this.l_DJName.string = `${RealmName}期`;
-    if (!this.isPreV) this.l_JJName.string = `${RealmName}·${RealmPeriod}`;
+    const font = realm.getFontPath(order?.RealmQuality ?? 0);
+    if (order) SkillIcon.I.setSprite(order.IconId, this.n_JN);
+    writeIn(font, this.l_DJ, `${num2Word(RealmLevel)}阶`);
+    writeIn(font, this.l_DJName, `${RealmName}期`);
+    writeIn(font, this.l_JJName, this.isPreV ? this.l_JJName.string : `${RealmName}·${RealmPeriod}`);
     realm.addRoleAni(this.r_ani, Level);
     this.n_desc.active = Descr !== '';
     this.l_desc.string = Descr.slice(DESCR_HEADING);

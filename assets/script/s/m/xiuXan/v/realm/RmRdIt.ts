@@ -10,7 +10,7 @@ import type { RealmPrize } from '#types/proto';
 import { LimitPrizeState, PERIODS_PER_ORDER, PrizeState } from '../../ids';
 import { RealM } from '../../RealM';
 import { RealN } from '../../RealN';
-import { offer, setFont } from '../showing';
+import { offer, writeIn } from '../showing';
 
 /** The prize of one order, with the extra prize for completing it in time. */
 export class RmRdIt extends CmpBse {
@@ -31,8 +31,7 @@ export class RmRdIt extends CmpBse {
     if (!row || !order) return;
     const [limited] = String2Items(order.LimitPrize);
     this.record = record;
-    setFont(this.sp_lv, RealM.I.getFontPath(order.RealmQuality));
-    this.sp_lv.string = `${row.RealmName}期`;
+    writeIn(RealM.I.getFontPath(order.RealmQuality), this.sp_lv, `${row.RealmName}期`);
     this.lbl_tips.string = `【${row.RealmName}期·圆满】可领取`;
     this.lbl_tips.node.active = record.PrizeState === PrizeState.Locked;
     this.nde_nor.active = record.PrizeState === PrizeState.Claimed;

@@ -5,7 +5,7 @@ import type { RebirthReply } from '../../events';
 import { RebirthFlag } from '../../ids';
 import { baseAttrs, fontOfTier, tierOf } from '../../lines';
 import { RisePopup } from '../RisePopup';
-import { setFont, showSpirit } from '../showing';
+import { showSpirit, writeIn } from '../showing';
 
 type Step = [before: RebirthReply | null, after: RebirthReply | null, flag: RebirthFlag];
 
@@ -18,9 +18,9 @@ export class RebSuc extends RisePopup {
   stData(...[before, after, flag]: Step): void {
     if (!before?.rCfg || !after?.rCfg) return void this.colse();
     const totals = baseAttrs(after.rAttr);
-    this.l_JJName.string = `${after.rCfg.Reborn}转${after.rCfg.Break}重`;
+    const font = fontOfTier(tierOf(before.rCfg.Reborn));
+    writeIn(font, this.l_JJName, `${after.rCfg.Reborn}转${after.rCfg.Break}重`);
     if (flag === RebirthFlag.mayRebirth) setSprite(this.titlSp, 'i/m/xiuXan/rebirt/img_zhuanshengchenggong');
-    setFont(this.l_JJName, fontOfTier(tierOf(before.rCfg.Reborn)));
     showSpirit(this.r_ani, before.rCfg.Reborn);
     this.showAttrs(totals, baseAttrs(before.rAttr), totals);
   }
