@@ -1,8 +1,9 @@
-import type { Node } from '#engine';
+import type { Node, Sprite } from '#engine';
 import type { List } from '#m/cmp/List';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
+import { setSprite } from '#m/uts/sprites';
 import { TierEdge } from '../kinds';
 import { type Privilege, VipM } from '../VipM';
 import { PgeItm } from './PgeItm';
@@ -13,6 +14,7 @@ export class VipPg extends WinSm<WinFS1> {
     UIMgr.I.showWinFSmall1<VipPg>({ prefabName: 'p/m/vip/VipPg', size: { width: 650, height: 574 } }, level, isSvip);
   }
 
+  emblem!: Sprite;
   list!: List;
   btnLeft!: Node;
   btnRight!: Node;
@@ -43,6 +45,7 @@ export class VipPg extends WinSm<WinFS1> {
     const [level, edge] = VipM.I.setLv(this.isSvip, this.level, step);
     this.level = level;
     this.entries = VipM.I.gVDesc(level);
+    setSprite(this.emblem, VipM.I.artOf(level).badge);
     this.btnLeft.active = edge !== TierEdge.First;
     this.btnRight.active = edge !== TierEdge.Last;
     this.setTit(`${VipM.I.gVCfg(level)?.VIPName ?? ''}特权`);
