@@ -5,7 +5,7 @@ import { AttrModel } from '#s/com/attr/AttrModel';
 import type { ItemData, Sent } from '#types/proto';
 import { type BagStore, isWorn } from './BagStore';
 import type { HeldItem } from './ItemData_C';
-import { ItemType } from './itemKinds';
+import { EquipType, ItemType } from './itemKinds';
 import { sourcesOf } from './itemSources';
 import { meltTabOf } from './meltRules';
 
@@ -20,6 +20,9 @@ const CURRENCY_NAMES: Keyed<string> = {
   55: '灵兽积分',
   56: '技能积分',
 };
+
+/** Of these lines each piece is made for one beast, companion or suit, its `ObjId`. */
+const MADE_FOR_ONE = [EquipType.Beast, EquipType.Zorvan, EquipType.KingSuit];
 
 /** What the bag's contents are worth and good for. Nothing here changes the bag. */
 export class BagRules {
@@ -43,7 +46,10 @@ export class BagRules {
   compareFightValue2Equiped(instanceId: string): number {
     const piece = this.bag.getItemDataById(instanceId);
     if (!piece) return 0;
-    const worn = this.bag.getItemDataByEquiped(piece.cfg_Item.ObjType, piece.cfg_Item.EquipPart);
+    const { ObjType, ObjId, EquipPart, EquipType: kind } = piece.cfg_Item;
+    const isRival = ({ cfg_Item: row }: HeldItem) =>
+      row.ObjType === ObjType && row.EquipPart === EquipPart && (row.ObjId === ObjId || !MADE_FOR_ONE.includes(kind));
+    const worn = Object.values(this.bag.bagEquiped).findLast(isRival);
     return this.worthOf(piece) - (worn ? this.worthOf(worn) : 0);
   }
 
