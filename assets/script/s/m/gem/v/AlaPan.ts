@@ -12,7 +12,7 @@ import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import { setSprite } from '#m/uts/sprites';
 import { inLime } from '#m/uts/tints';
-import { setItemIcon } from '#s/com/item/itemIcon';
+import { itemIconPath, setItemIcon } from '#s/com/item/itemIcon';
 import type { ZhanLiNode } from '#s/com/ZhanLiNode';
 import { BagM, held } from '#s/m/bag/BagM';
 import { ThmGM } from '#s/m/newAct/thmGft/ThmGM';
@@ -82,7 +82,8 @@ export class AlaPan extends CmpBse {
       slot.need('SpriteAdd').active = !row;
       slot.need('SpriteIcon').active = !!row;
       slot.need('LabelLv', Label).string = level || '';
-      if (row) setSprite(slot.need('SpriteIcon', Sprite), `i/m/bag/itIcon/${row.Picture}`);
+      const picture = row?.Picture || row?.NeedItemId;
+      if (picture) setSprite(slot.need('SpriteIcon', Sprite), itemIconPath(picture) || `i/m/bag/itIcon/${picture}`);
     }
   }
 
