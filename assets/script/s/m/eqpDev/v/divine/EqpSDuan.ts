@@ -98,7 +98,8 @@ export class EqpSDuan extends PartPage {
     const isOpen = forge.divine.isDivineOpen(part);
     const isActive = step !== DivineStep.activate;
     const hint = this.limitHint(part);
-    const { cost } = this;
+    const { Level, Grade } = forge.divine.divineOf(part);
+    const isAtTop = step === DivineStep.grade ? Grade >= forge.divine.gSDMaxGrade() : Level >= forge.divine.gSDMaxLv();
     this.rank.string = isActive ? forge.divine.gSdShowLv(part) : '';
     this.before.active = piece !== null && isOpen && !isActive;
     this.showPiece(this.leftItem, piece);
@@ -111,11 +112,11 @@ export class EqpSDuan extends PartPage {
     this.SpriteNo.active = !isOpen;
     this.sprNo_lab.string = `装备需要达到<color=#F16E31>镀金${forge.divine.gSdLimitByDjLv()}级</c>才能进行神锻`;
     this.subTabRow.active = isOpen && isActive;
-    this.sprFull.active = isOpen && !cost;
+    this.sprFull.active = isOpen && isAtTop;
     this.labtishi.node.active = isOpen && hint !== '';
     this.labtishi.string = hint;
-    this.btnAllNode.active = isOpen && cost !== '' && !hint;
-    if (this.btnAllNode.active) ItemNeed.ShowList(this.rwdNode, cost);
+    this.btnAllNode.active = isOpen && !isAtTop && !hint;
+    if (this.btnAllNode.active) ItemNeed.ShowList(this.rwdNode, this.cost);
     this.lab_uplv.string = BUTTON_TEXTS[step];
 
     const dots = [forge.divine.gSDLvRed(part), forge.divine.gSDGradeRed(part)];
