@@ -121,7 +121,7 @@ export class BeastM extends ModBse {
   gUpSInf(beastId: number, star: number, part = 1) {
     const tId = this.gPartEquip(beastId, part);
     const nItems = this.piecesOf(tId)
-      .filter(({ itemData }) => BagM.I.rules.gStar(itemData) === star - 1)
+      .filter(({ itemData }) => (BagM.I.rules.gStar(itemData) || 1) === star - 1)
       .sort((a, b) => Number(isWorn(a)) - Number(isWorn(b)))
       .map(({ itemData }) => itemData.Id);
     return { tId, nItems, ...this.useItem(star) };
