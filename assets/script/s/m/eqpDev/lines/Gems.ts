@@ -39,8 +39,8 @@ export class Gems {
     return AttrModel.GetAttribute(Config.I.GetCfgItem(gemId)?.AttrId ?? 0);
   }
 
-  gStoV(gemId: number, type: number): number {
-    return this.gemAttr(gemId).attrs.find(({ attrType }) => attrType === type)?.value ?? 0;
+  gStoV(gemId: number): number {
+    return this.gemAttr(gemId).attrs[0]?.value ?? 0;
   }
 
   gBtSt2(type: number, level: number): boolean {

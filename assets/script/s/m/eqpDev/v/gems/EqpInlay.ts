@@ -115,7 +115,7 @@ export class EqpInlay extends PartPage {
     row.active = Boolean(gem || piece);
     if (gem) {
       const { Type = 0, Level = 0 } = Config.I.Cfg_EquipStone_Data[gem] ?? {};
-      const gain = `${forge.gems.gemAttr(gem).attrs[0]?.name ?? ''}+${forge.gems.gStoV(gem, Type)}`;
+      const gain = `${forge.gems.gemAttr(gem).attrs[0]?.name ?? ''}+${forge.gems.gStoV(gem)}`;
       write(itemIconPath(gem, true), `${Level}级${GEM_NAMES[Type] ?? ''}: ${gain}`, piece ? brown() : GREY);
     } else if (forge.gems.isSocketOpen(this.selPart, socket)) write(EMPTY_SOCKET, '未镶嵌', GREY);
     else write(LOCK, `${forge.gems.getSP2(socket)}转装备开启`, this.color_r);

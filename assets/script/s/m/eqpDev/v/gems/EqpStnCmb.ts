@@ -72,7 +72,7 @@ export class EqpStnCmb extends ForgePage implements CombineForm {
     [this.curTyp, this.curLv] = [type, level];
     const { forge, nxtIId } = this;
     showRecipe(this, nxtIId);
-    this.tInfo.string = `${forge.gems.gemAttr(nxtIId).attrs[0]?.name ?? ''}+${forge.gems.gStoV(nxtIId, type)}`;
+    this.tInfo.string = `${forge.gems.gemAttr(nxtIId).attrs[0]?.name ?? ''}+${forge.gems.gStoV(nxtIId)}`;
     RedDot.Add(gemBadge(type, level), this.bDo);
   }
 
