@@ -32,7 +32,7 @@ export class EqpStarUp extends ForgePage {
 
   protected override begin(): void {
     const { tree, triad, forge } = this;
-    tree.prefer = ([reborn]) => leafOf(reborn, this.bestStar(reborn, true));
+    tree.prefer = ([reborn]) => (reborn === this.lCurIdx ? null : leafOf(reborn, this.bestStar(reborn, true)));
     tree.onChoose = (leaf, [reborn]) => this.pick(reborn, leaf % PER_REBIRTH);
     tree.drawLeaf = (row, leaf) =>
       RedDot.add1(row, null, forge.rise.getCanUpS(Math.floor(leaf / PER_REBIRTH), leaf % PER_REBIRTH));

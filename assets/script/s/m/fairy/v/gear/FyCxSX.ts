@@ -40,6 +40,7 @@ export class FyCxSX extends WinSm<WinFS1> {
     const { tree, triad } = this;
     const model = CEquipM.I;
     const parse = (leaf: number) => [Math.floor(leaf / PER_QUALITY), leaf % PER_QUALITY] as const;
+    tree.staysOpen = true;
     tree.prefer = ([quality]) => leafOf(quality, model.gNextUp(quality, TXHT) ?? this.star);
     tree.onChoose = (leaf) => this.choose(...parse(leaf));
     tree.drawLeaf = (row, leaf) => RedDot.add1(row, null, model.rStarUp2(...parse(leaf), TXHT));

@@ -34,6 +34,7 @@ export class BeaUps extends WinBig {
     const model = BeastM.I;
     this.changeTab(0);
     this.curBeast = beastId;
+    tree.staysOpen = true;
     tree.prefer = ([beast]) => leafOf(beast, this.curStar);
     tree.onChoose = (leaf, [beast]) => {
       const isOther = beast !== this.curBeast;
