@@ -82,7 +82,7 @@ export class Shop extends CmpBse {
   private showGoods(): void {
     this.goods = ShopM.I.goodsOfType(this.mallType);
     this.goodsList.numItems = this.goods.length;
-    this.empty.active = this.goods.length === 0;
+    this.empty.active = this.goods.length === 0 && ShopM.I.openMall.length > 0;
     this.showPurse();
   }
 
