@@ -29,16 +29,16 @@ export class ShopM extends ModBse {
     for (const state of list) this.states.set(state.GoodsID, state);
   }
 
-  /** Changes the counts of one goods, and its price if it comes with them. */
-  upShopMallList({ GoodsID, LimitUseTimes, LimitTotalTimes, ...prices }: GoodsState): void {
+  /** Changes the count of one goods, and its limit and price if they come with it. */
+  upShopMallList({ GoodsID, LimitUseTimes, ...terms }: GoodsState): void {
     const old = this.states.get(GoodsID);
     this.states.set(GoodsID, {
       GoodsID,
       LimitUseTimes,
-      LimitTotalTimes,
-      GoodsPrice: prices.GoodsPrice ?? old?.GoodsPrice,
-      Sale: prices.Sale ?? old?.Sale,
-      SalePrice: prices.SalePrice ?? old?.SalePrice,
+      LimitTotalTimes: terms.LimitTotalTimes ?? old?.LimitTotalTimes,
+      GoodsPrice: terms.GoodsPrice ?? old?.GoodsPrice,
+      Sale: terms.Sale ?? old?.Sale,
+      SalePrice: terms.SalePrice ?? old?.SalePrice,
     });
   }
 

@@ -4,7 +4,7 @@ import type { ShopGoodsInfo } from '#types/proto';
 
 const FULL_PRICE = 10;
 
-export type GoodsState = Pick<ShopGoodsInfo, 'GoodsID' | 'LimitUseTimes' | 'LimitTotalTimes'> & Partial<ShopGoodsInfo>;
+export type GoodsState = Pick<ShopGoodsInfo, 'GoodsID' | 'LimitUseTimes'> & Partial<ShopGoodsInfo>;
 
 /** A goods of the mall: its row, with what the server says of it laid over. */
 export class ShopMallGoodsData {
