@@ -2,7 +2,7 @@ import type { ComponentClass, Node, Size } from '#engine';
 import type { MbBtn, MsgBoxBtnType } from './MbBtn';
 
 /**
- * Fields that a caller sets in the view itself: `showWindowFrameBig<Bag>({ prefabName, openTabIndex: 2 })`.
+ * Fields that a caller sets in the view itself: `showWinFSmall1<SecLvR>({ prefabName, type: 2 })`.
  * Without a view named there are none, so that a misspelt option does not compile.
  */
 export type Own<View> = unknown extends View ? unknown : Partial<View>;

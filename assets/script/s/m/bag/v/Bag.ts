@@ -17,7 +17,7 @@ export class Bag extends PagedWindow<Opening> {
   /** `pageTab` is a tab of the bag page. */
   static Show(pageTab = 0): void {
     const tab = BagWindowTab.bag;
-    UIMgr.I.showWindowFrameBig<Bag>({ prefabName: UI_PH.BagUI, selectedIndex: tab, openTabIndex: pageTab }, tab);
+    UIMgr.I.showWindowFrameBig<Bag>({ prefabName: UI_PH.BagUI, selectedIndex: tab }, tab, pageTab);
   }
 
   /** `choice` is what `stData` of the page takes. */
@@ -34,7 +34,6 @@ export class Bag extends PagedWindow<Opening> {
   }
 
   page!: BagPg;
-  openTabIndex = 0;
 
   protected readonly pages: readonly Page[] = [
     {},
@@ -44,8 +43,16 @@ export class Bag extends PagedWindow<Opening> {
   ];
 
   override init(opening: Opening): void {
-    this.page._openTabIndex = this.openTabIndex || BagPg.lastOpenTab;
+    this.page._openTabIndex = BagPg.lastOpenTab;
     super.init(opening);
+  }
+
+  override changeTab(tab = BagWindowTab.bag, opening: Opening = []): void {
+    super.changeTab(tab, opening);
+    const [, pageTab] = opening;
+    if (tab !== BagWindowTab.bag || !pageTab) return;
+    this.page._openTabIndex = pageTab;
+    if (this.page.started) this.page.changeTab(pageTab);
   }
 
   protected override fill(page: Node, _tab: number, [, ...choice]: Opening): void {

@@ -59,6 +59,7 @@ test('the tabs list, split and count what the bag holds', async () => {
   await settle();
   expect(BagM.I.isNew('new')).toBe(false);
   expect(listed(await open())).toEqual(['claw:1']);
+  expect(listed(await open(1))[0]).toBe('chest:1');
 });
 
 test('a search narrows the items until it is cleared, also across a change of the bag', async () => {
