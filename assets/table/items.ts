@@ -17,7 +17,7 @@ export const SOURCE = {
   recharge: 5,
   selling: 6,
   chests: 7,
-  exchange: 8,
+  exchange: 300,
   boss: 9,
   dungeons: DungeonFn.material,
 };

@@ -96,7 +96,7 @@ test('the quick shop sells what the purse allows, at the price that automatic bu
 
   await game.pass(0.2);
   Views.FBP.Show(ITEM.pearl, 1, true);
-  await game.tap({ text: '仙玉兑换' });
+  await game.tap('exchange');
   await game.see('GoldEg/offer/ActBnr');
 });
 
