@@ -53,7 +53,7 @@ export class CrcyM extends ModBse {
   }
 
   gExchL() {
-    return Config.I.Cfg_DH_D;
+    return Config.I.Cfg_DH_D.toSorted((a, b) => a.Id - b.Id);
   }
 
   /** The VIP level, the next one, the experience, what the next level needs (0 at the top), and what is lacking. */
