@@ -37,7 +37,8 @@ export class RegItm extends CmpBse {
     this.curdata = goods;
     this.canGetXY = I === DOUBLED ? 2 * num : num;
     this.node.name = `charge${Gid}`;
-    this.DoubleGodZS.active = !isDiamonds && row?.MallType === Mt && row.LimitId === 0;
+    const mall = Mt === SHOP_TYPE.GDShop ? Mt : SHOP_TYPE.XYShop;
+    this.DoubleGodZS.active = !isDiamonds && row?.MallType === mall && row.LimitId === 0;
     this.Bq.active = !isDiamonds && I === DOUBLED && !this.DoubleGodZS.active;
     this.GodNm.string = row?.GoodsTitle ?? '';
     this.GodZSC.string = this.GodZS.string = num || '';
