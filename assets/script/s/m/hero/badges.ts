@@ -9,6 +9,8 @@ import { HeroM } from './HeroM';
 import { HERO_PARTS, HeroBadge, HeroControl, HeroTab, heroBadge } from './ids';
 import { passivesOf } from './rules';
 
+const SKIN_EVENTS = [EId.On_SkinExtChange, EId.On_Skin_SkinUnlock, EId.On_Skin_SkinUp];
+
 const tabBadge = (tab: HeroTab) => HeroBadge.Hero_Tab + tab;
 
 function rule(id: number, parent: number, holds: () => boolean, ...events: string[]): Badge {
@@ -24,7 +26,7 @@ function badgesOf(heroId: number): Badge[] {
     rule(heroBadge(heroId, part), tabBadge(HeroTab.equipment), () => can.canWorkOnPart(heroId, part), EId.On_EquipInfo);
   return [
     ...HERO_PARTS.map(ofPart),
-    onPage(HeroControl.skin, () => can.canDress(heroId), EId.On_Skin_SkinUnlock),
+    onPage(HeroControl.skin, () => can.canDress(heroId), ...SKIN_EVENTS),
     onPage(HeroControl.groupSkill, () => can.canRaiseGroup(bondId), EId.On_Hero_Bond_Data),
     onPage(HeroControl.array, () => can.canRaiseArray(bondId) || can.canRaiseSpecial(bondId), EId.On_Hero_Bond_Data),
     // The server lights it for an achievement that has not been seen.
@@ -37,13 +39,12 @@ function badgesOf(heroId: number): Badge[] {
 export function heroBadges(): Badge[] {
   const ids = rowsOf(Config.I.Cfg_Hero).map(({ Id }) => Id);
   const anyWork = (tab: HeroTab) => () => ids.some((id) => can.hasWork(tab, id));
-  const saintEvents = [EId.On_SkinExtChange, EId.On_Skin_SkinUp];
   return [
     ...[HeroTab.hero, HeroTab.saint, HeroTab.equipment].map((tab) => ({ id: tabBadge(tab), parent: RId.Hero_Start })),
     ...[HeroTab.level, HeroTab.grade, HeroTab.star].map((tab) => rule(tabBadge(tab), RId.Hero_Start, anyWork(tab))),
-    rule(RId.Hero_SaintPan, tabBadge(HeroTab.saint), anyWork(HeroTab.saint), ...saintEvents),
+    rule(RId.Hero_SaintPan, tabBadge(HeroTab.saint), anyWork(HeroTab.saint), ...SKIN_EVENTS),
     { id: RId.Hero_SaintShenQi, parent: tabBadge(HeroTab.hero) },
-    rule(HeroBadge.Hero_GodSkill, RId.Hero_SaintShenQi, can.canChooseGodSkill, EId.On_RoleAttr_Change, ...saintEvents),
+    rule(HeroBadge.Hero_GodSkill, RId.Hero_SaintShenQi, can.canChooseGodSkill, EId.On_RoleAttr_Change, ...SKIN_EVENTS),
     // The server lights it for a weapon that has not been seen.
     { id: RId.Hero_SaintShenQi2, parent: RId.Hero_SaintShenQi },
     ...ids.flatMap(badgesOf),

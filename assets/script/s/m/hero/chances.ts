@@ -5,8 +5,10 @@ import { String2Item } from '#m/uts/itemTexts';
 import { held } from '#s/m/bag/BagM';
 import { canPay } from '#s/m/bag/costs';
 import { FuncType } from '#s/m/grade/FuncType';
+import { skinList } from '#s/m/grade/gradeSkins';
 import { RDM } from '#s/m/redDot/RDM';
-import { gSkinExtCurCfg } from '#s/m/skin/extensions';
+import { hasSkinWork } from '#s/m/skin/chances';
+import { skinExtRedList } from '#s/m/skin/extensions';
 import { HeroM } from './HeroM';
 import {
   ARRAY_EXP_A_USE,
@@ -20,7 +22,6 @@ import {
   WeaponState,
 } from './ids';
 import { nextStar, passivesOf } from './rules';
-import { saintRows } from './saints';
 
 type Slot = Row<'Cfg_HeroSkill'>;
 
@@ -51,21 +52,12 @@ export function canLearn(slot: Slot): boolean {
   return !!cost && canPay(cost);
 }
 
-export function canDress(heroId: number): boolean {
-  if (!HeroM.I.gHero(heroId) || !OpenLmtM.isOpen(HeroFn.skins)) return false;
-  const canUnlock = (id: number) => !HeroM.I.own.starsOf(id) && held(Config.I.Cfg_Skin_Data[id]?.UnlockItem) > 0;
-  return HeroM.I.gHeroSkinCfgMap(heroId).some(canUnlock);
-}
+export const canDress = (heroId: number) =>
+  !!HeroM.I.gHero(heroId) && OpenLmtM.isOpen(HeroFn.skins) && hasSkinWork(FuncType.HeroSknExt, heroId);
 
 function canSanctify(heroId: number): boolean {
   if (!HeroM.I.gHero(heroId) || !OpenLmtM.isOpen(FuncType.HeroSknExt)) return false;
-  return HeroM.I.gHeroSkinCfgMap(heroId).some((skinId) => {
-    const rows = saintRows(skinId);
-    const line = HeroM.I.gSKinActState(skinId);
-    const reached = line && gSkinExtCurCfg(line);
-    const next = rows.at(reached ? rows.indexOf(reached) + 1 : 0);
-    return !!next && HeroM.I.own.starsOf(skinId) >= next.CondStar && (!line || canPay(next.CostItem));
-  });
+  return skinExtRedList(skinList(FuncType.HeroSknExt, { belong: heroId }), FuncType.HeroSknExt).includes(1);
 }
 
 export const canChooseGodSkill = () =>

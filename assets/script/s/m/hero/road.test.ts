@@ -19,7 +19,7 @@ import { ProtoId } from '#types/proto';
 import { HeroM } from './HeroM';
 import { viewedOwner } from './HeroOwner';
 import { heroFightValue } from './heroAttrs';
-import { EquipWork, HeroTab, WeaponState } from './ids';
+import { EquipWork, HeroControl, HeroTab, heroBadge, WeaponState } from './ids';
 
 const GROWN = { veteran: 1, heroes: 1 };
 
@@ -182,6 +182,7 @@ test('a saint unlocks the weapon of his bond, which is chosen as the god skill',
   await game.tap('btn_active');
   await game.tap('DSnGet/back');
   await game.tap('btnHua');
+  await game.until('the badge of its next star', () => RDM.I.isRed(heroBadge(4, HeroControl.skin)));
   for (const _ of [2, 3]) await game.tap('btn_up');
   await game.tap({ text: '激活武圣' });
   await game.tap('SkinExtGet/back');
