@@ -3,7 +3,7 @@ import { DungeonFn } from '#s/m/fuBen/ids';
 import { GRID_RULES, GridEventType, NO_POWER, STAGES } from '#s/m/fuBen/mjtx/ids';
 import { CURRENCY } from '#s/m/shop/ids';
 import { fn, goods, settings } from './rows';
-import { MALL, shelf } from './shelves';
+import { alsoQuick, MALL, shelf } from './shelves';
 
 export const POWER_PILL = 115_100;
 export const GRID_WAREHOUSE = 15_051;
@@ -72,7 +72,8 @@ export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
   goods(POWER_PILL, '聚神丹', POWER_PILL, 4, '在【秘境探险】中服用，增加50点神力。'),
 ];
 
-export const Cfg_ShopCity = shelf(MALL.materials, CURRENCY.jade, [{ item: POWER_PILL, price: 20 }]);
+const materials = shelf(MALL.materials, CURRENCY.jade, [{ item: POWER_PILL, price: 20 }]);
+export const Cfg_ShopCity = [...materials, ...alsoQuick(materials)];
 
 export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [
   { Id: NO_POWER, MSG: '神力不足' },
