@@ -1,10 +1,11 @@
 import { Config } from '#m/cfg/Config';
 import { EId } from '#m/net/EId';
 import { SknExtUp } from '#s/com/v/SknExtUp';
+import type { ExtRow } from '#s/m/skin/extensions';
 import type { SInfo } from '#s/m/skin/SInfo';
 import { HeroM } from '../../HeroM';
 import { HeroTab } from '../../ids';
-import { saintRows } from '../../saints';
+import { saintRows, saintStep } from '../../saints';
 import { HeroMn } from '../HeroMn';
 
 /** The saint page (武圣) of the hero window. It begins with the skin of the viewed hero. */
@@ -20,6 +21,10 @@ export class HroSnt extends SknExtUp {
   protected override hasBadge(skin: SInfo): boolean {
     const owner = Config.I.Cfg_Skin_Data[skin.id]?.BelongToId ?? 0;
     return HeroM.I.gHero(owner) !== undefined && super.hasBadge(skin);
+  }
+
+  protected override levelName({ GCGrade, GCLevel }: ExtRow): string {
+    return saintStep(GCGrade, GCLevel);
   }
 
   private begin(): void {
