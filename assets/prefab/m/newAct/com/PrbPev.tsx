@@ -1,12 +1,14 @@
-import { Card, COLOR, Rich, Text, VirtualList, view } from '#kit';
+import { Card, COLOR, Rich, Row, Text, VirtualList, view } from '#kit';
 import { ItemCell } from '#prefab/com/bag/BgItem';
 import { Popup } from '#prefab/com/popup';
 import { PrbPev } from '#s/m/newAct/com/v/odds/PrbPev';
 
 const line = (
   <Card size={[524, 88]}>
-    <ItemCell name="cell" side={70} x={-212} />
-    <Rich name="name" fontSize={24} align="left" x={-160} />
+    <Row name="prize" height={70} gap={17} anchor={[0, 0.5]} x={-247}>
+      <ItemCell name="cell" side={70} />
+      <Rich name="name" fontSize={24} />
+    </Row>
     <Rich name="chance" fontSize={24} color={COLOR.greenInk} align="right" x={236} />
   </Card>
 );

@@ -29,6 +29,7 @@ export enum OddsKind {
 
 /** One line of the odds popup. */
 export interface PrbPevData {
+  /** 0 for a prize that is no item. */
   ItemId: number;
   count?: number;
   odd?: number;

@@ -275,8 +275,7 @@ export class HSM {
         const kind = this.gHSCfg(Id);
         if (!kind || EggId !== eggId) return [];
         const Alias = `${kind.Name}(${this.HSRarityMap[kind.Rarity]})`;
-        // The kind's own material bears its head.
-        return { ItemId: kind.EvolutionCostItemId, Alias, OddClient: `${Percent / 100}%`, Qua: kind.Quality };
+        return { ItemId: 0, Alias, OddClient: `${Percent / 100}%`, Qua: kind.Quality };
       });
     this.odds.set(eggId, list);
     return list;

@@ -43,8 +43,10 @@ export class PrbPev extends CmpBse {
   renderLine(item: Node, index: number): void {
     const { ItemId, count = 0, Alias, OddClient, Qua } = this.lines[index];
     const row = Config.I.GetCfgItem(ItemId);
-    BgItem.of(item.need('cell'))?.fill({ IId: ItemId, N: count }, { needName: false });
-    item.need('name', RichText).string =
+    const cell = item.need('prize/cell');
+    cell.active = ItemId > 0;
+    BgItem.of(cell)?.fill({ IId: ItemId, N: count }, { needName: false });
+    item.need('prize/name', RichText).string =
       `<color=${getDarkNamecolor(Qua ?? row?.Quality ?? 1)}>${Alias || row?.Name || ''}</c>`;
     item.need('chance', RichText).string = OddClient;
   }
