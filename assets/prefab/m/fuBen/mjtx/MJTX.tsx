@@ -18,6 +18,7 @@ import {
 import { ItemRow } from '#prefab/com/bag/BgItem';
 import { Help } from '#prefab/com/widgets';
 import { Dot } from '#prefab/m/redDot/RedDot';
+import { CELL_SIDE } from '#s/com/item/BgItem';
 import { DungeonBadge } from '#s/m/fuBen/ids';
 import { GRID_ART, GRID_RULES } from '#s/m/fuBen/mjtx/ids';
 import { MJChap } from '#s/m/fuBen/mjtx/v/MJChap';
@@ -66,7 +67,7 @@ export default view(MJTX, (self) => (
         </Plate>
         <node name="foot" pin={{ bottom: 58 }}>
           <Text name="caption" role="heading" width={64} x={-278} />
-          <ItemRow name="prizes" gap={8} anchor={[0, 0.5]} x={-232} />
+          <ItemRow name="prizes" side={0.9 * CELL_SIDE} gap={8} anchor={[0, 0.5]} x={-232} />
           <Btn name="explore" text="探索" width={160} x={230} onTap={explore} />
           <Btn name="sweep" text="扫荡" tone="jade" width={160} x={230} active={false} onTap={self.sweepFirst} />
           <Text name="done" role="heading" color="#17741a" x={230} />

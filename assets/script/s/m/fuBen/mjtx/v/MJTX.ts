@@ -122,10 +122,9 @@ export class MJTX extends CmpBse {
     SetGrey(foot.need('explore'), !model.isReached(this.curFBId, stage));
     for (const name of ['explore', 'sweep'])
       RedDot.Add(gridBadge(this.curFBId, stage), foot.need(name), { x: 65, y: 25 });
-    ViewBlock.ShowItems(foot.need('prizes'), firstPrize || RewardM.I.gReward(row.ExplorePrize), true, false, (cell) => {
-      cell.scale = firstPrize ? 0.9 : 1;
-      showMark(cell, firstPrize && 'img_stbd', 25);
-    });
+    ViewBlock.ShowItems(foot.need('prizes'), firstPrize || RewardM.I.gReward(row.ExplorePrize), true, false, (cell) =>
+      showMark(cell, firstPrize && 'img_stbd', 25),
+    );
   }
 
   private enter(stage: number): void {
