@@ -10,6 +10,7 @@ declare module '#m/net/EId' {
     /** The battle array or the group skill of a bond. */
     On_Hero_Bond_Data: [bondId: number];
     On_Hero_SaintSkillLev: [reply: S2CHeroSkillInfo];
-    On_Hero_SaintSltBoundId: [bondId: number];
+    /** The player wants to have so many weapons. */
+    On_Hero_SaintSltBoundId: [count: number];
   }
 }

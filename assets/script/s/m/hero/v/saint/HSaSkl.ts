@@ -42,7 +42,7 @@ export class HSaSkl extends WinSm<WinFS1> {
 
   override onShow([bondId = 0, other = 0]: Opening): void {
     this.other = other;
-    this.addE(EId.On_Hero_SaintSltBoundId, this.choose);
+    this.addE(EId.On_Hero_SaintSltBoundId, this.chooseLocked);
     this.addE(EId.On_RoleAttr_Change, (changed) => 'Hero_WS_GodSkillId' in changed && this.draw());
     RedDot.Add(RId.Hero_SaintShenQi2, this.bBonds);
     RedDot.Add(HeroBadge.Hero_GodSkill, this.bSelect);
@@ -67,6 +67,11 @@ export class HSaSkl extends WinSm<WinFS1> {
   private choose(bondId: number): void {
     if (Config.I.Cfg_HeroWeaponList[bondId]) this.bondId = bondId;
     this.draw();
+  }
+
+  private chooseLocked(): void {
+    const locked = weapons().find(({ BoundId }) => HeroM.I.gSknExtShenqiState(BoundId) === WeaponState.locked);
+    this.choose(locked?.BoundId ?? 0);
   }
 
   private draw(): void {
