@@ -119,7 +119,7 @@ export abstract class LobDfGuests extends CmpBse {
 
   private ZZJZUptTeam(): void {
     const { team, funId } = JZM.I;
-    this.ZZJZTeamDt = team?.TeamId ? { playerCount: team.Players.length, functionId: funId } : null;
+    this.ZZJZTeamDt = team ? { playerCount: team.Players.length, functionId: funId } : null;
     this.drawParty(this.ZZJZTeamDt ?? this.HJTeamDt);
   }
 

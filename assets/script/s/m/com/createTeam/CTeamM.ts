@@ -91,7 +91,7 @@ export class CTeamM extends ModBse {
   }
 
   haveTm(functionId: number): boolean {
-    return (this.FBMyTeam[functionId]?.team.TeamId ?? 0) > 0;
+    return Boolean(this.FBMyTeam[functionId]);
   }
 
   isFull(functionId: number): boolean {

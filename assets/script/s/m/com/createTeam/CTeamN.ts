@@ -75,7 +75,7 @@ export class CTeamN extends NetBse {
   private onTeamInfo(reply: S2CTeamInfo): void {
     const { FuncId, Team } = reply;
     const model = CTeamM.I;
-    model.FBMyTeam[FuncId] = Team && { team: Team, players: Team.Players };
+    model.FBMyTeam[FuncId] = Team?.TeamId ? { team: Team, players: Team.Players } : null;
     if (reply.BuffSkill.length) model.buffSkill[FuncId] = reply.BuffSkill;
     model.hideAutoFgt[FuncId] = reply.HideAutoFgt;
     model.hideFgtBtn[FuncId] = reply.HideFgtBtn;
