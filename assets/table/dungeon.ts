@@ -1,7 +1,7 @@
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { MapID, MapSceneType, MapType } from '#m/cfg/mapKinds';
 import type { Sample } from '#m/cfg/tables/index';
-import { DungeonFn, digMapOf, SWEEP_VIP, TEAM_KINDS, TrialKind } from '#s/m/fuBen/ids';
+import { DungeonFn, digMapOf, MATERIAL_RULES, SWEEP_VIP, TEAM_KINDS, TrialKind } from '#s/m/fuBen/ids';
 import { CURRENCY } from '#s/m/shop/ids';
 import { ITEM } from './items';
 import { ground } from './map';
@@ -178,6 +178,9 @@ const teamRules = (prize: string, limit = '') =>
     `4. ${limit}通关一定关卡后可按最佳记录扫荡，挑战次数每日0点恢复。`,
   ].join('\n');
 
+export const NO_STARS = 115_050;
+export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [{ Id: NO_STARS, MSG: '副本达到1星后可扫荡' }];
+
 export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [
   { Id: 10211, MSG: '{0}回合通关{1}关' },
   {
@@ -194,4 +197,12 @@ export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [
   { Id: 20077, MSG: teamRules('奖励') },
   { Id: 20280, MSG: teamRules('兽装材料', FOR_SVIP) },
   { Id: 20315, MSG: teamRules('升星材料', FOR_SVIP) },
+  {
+    Id: MATERIAL_RULES,
+    MSG: [
+      '1. 击败守护妖兽即可获得材料，战败不消耗挑战次数。',
+      '2. 每次通关都会积累星级经验，星级越高，材料越多，妖兽也越强。',
+      `3. VIP${SWEEP_VIP.material}可以一键扫荡达到1星的副本，挑战次数每日0点恢复。`,
+    ].join('\n'),
+  },
 ];

@@ -24,7 +24,7 @@ import {
   TAG,
   tables,
 } from '#sandbox/services';
-import { MATERIALS } from '#table/dungeon';
+import { MATERIALS, NO_STARS } from '#table/dungeon';
 import { MONSTER_IDS } from '#table/monsters';
 import { ProtoId } from '#types/proto';
 import { buyAttempt, mightAt, monster, termsOf } from './shared';
@@ -131,7 +131,8 @@ export default feature({
         rows.flatMap((row) => Array.from({ length: terms(player, row).left }, () => clear(player, row)).flat()),
       );
       grantOrMail(player, Items);
-      respond({ Tag: Items.length ? TAG.done : TAG.noTimes, Items });
+      const refusal = maySweep && unlocked(player).some((row) => terms(player, row).left > 0) ? NO_STARS : TAG.noTimes;
+      respond({ Tag: Items.length ? TAG.done : refusal, Items });
     },
   },
 });

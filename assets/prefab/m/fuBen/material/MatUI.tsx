@@ -17,15 +17,9 @@ import {
 } from '#kit';
 import { ItemRow } from '#prefab/com/bag/BgItem';
 import { Help } from '#prefab/com/widgets';
-import { SWEEP_VIP } from '#s/m/fuBen/ids';
+import { MATERIAL_RULES } from '#s/m/fuBen/ids';
 import { MatItm } from '#s/m/fuBen/material/v/MatItm';
 import { MatUI } from '#s/m/fuBen/material/v/MatUI';
-
-const RULES = [
-  '1. 击败守护妖兽即可获得材料，战败不消耗挑战次数。',
-  '2. 每次通关都会积累星级经验，星级越高，材料越多，妖兽也越强。',
-  `3. VIP${SWEEP_VIP.material}可以一键扫荡达到1星的副本，挑战次数每日0点恢复。`,
-].join('\n');
 
 const row = view(MatItm, (self) => (
   <Card name="instance" size={[BIG.width, 196]}>
@@ -55,7 +49,7 @@ export default view(MatUI, (self) => (
   <BigPage name="MatUI" grows="list">
     <VirtualList ref={self.list} render={self.renderRow} item={row} stretch={0.5} size={[BIG.width, 908]} />
     <Row gap={28}>
-      <Help text={RULES} />
+      <Help msgId={MATERIAL_RULES} />
       <Btn name="buyAll" text="一键购买" tone="jade" form="l" onTap={self.buyAll} />
       <Btn name="sweepAll" node={self.sweepBtn} text="一键扫荡" tone="jade" form="l" onTap={self.sweepAll} />
     </Row>

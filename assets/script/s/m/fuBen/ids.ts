@@ -17,6 +17,8 @@ export enum DungeonFn {
   teamStarChart = 11177,
 }
 
+export const MATERIAL_RULES = 115_050;
+
 /** The VIP levels from which these are swept; the later team instances ask for an SVIP level. */
 export const SWEEP_VIP = { material: 2, trial: 3, forest: 3, teamSvip: 1 };
 

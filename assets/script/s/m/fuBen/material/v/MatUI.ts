@@ -61,8 +61,6 @@ export class MatUI extends CmpBse {
 function sweepRefusal(): string {
   const needed = MatM.I.oneKLim();
   const { N, L } = gtVpNl(needed);
-  const left = MatM.I.bkDat.filter(({ FightN }) => FightN > 0);
   if (RoleM.I.d.VipLevel < needed) return `未达到${N}${L}，无法一键扫荡`;
-  if (!left.length) return '挑战次数不足';
-  return left.some(({ MinStar }) => MinStar > 0) ? '' : '副本达到1星后可扫荡';
+  return MatM.I.bkDat.some(({ FightN }) => FightN > 0) ? '' : '挑战次数不足';
 }
