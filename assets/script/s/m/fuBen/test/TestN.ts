@@ -91,7 +91,8 @@ export class TestN extends NetBse {
   }
 
   private onEntries(reply: msg.S2CInstanceSLInfo): void {
-    TestM.I.entries = reply.Items;
+    const others = TestM.I.entries.filter(({ Id }) => !reply.Items.some((entry) => entry.Id === Id));
+    TestM.I.entries = [...others, ...reply.Items];
     E.I.onE(EId.On_TEST_ALL_DATA, reply);
   }
 
