@@ -75,6 +75,11 @@ export class XLSLM extends ModBse {
     return this.checkpoints.findLast((point) => point.CpState === CpState.current)?.CpId ?? 0;
   }
 
+  /** A checkpoint's place in the chain, from 1; 0 when it isn't there. */
+  placeOf(checkpointId: number): number {
+    return this.checkpoints.findIndex(({ CpId }) => CpId === checkpointId) + 1;
+  }
+
   hadEmptyPos(): boolean {
     return this.units.some(({ Id }) => !Id);
   }

@@ -21,7 +21,8 @@ import { XLTmIt } from './XLTmIt';
 /** The guards of a checkpoint, and the challenge. */
 export class XLGuKa extends WinSm<WinFS1> {
   static Show(cpId: number, state: CpState): void {
-    UIMgr.I.showWinFSmall1<XLGuKa>({ prefabName: 'p/m/fuBen/xlsl/XLGuKa', title: `第${cpId}关` }, cpId, state);
+    const title = `第${XLSLM.I.placeOf(cpId)}关`;
+    UIMgr.I.showWinFSmall1<XLGuKa>({ prefabName: 'p/m/fuBen/xlsl/XLGuKa', title }, cpId, state);
   }
 
   head!: RHead;

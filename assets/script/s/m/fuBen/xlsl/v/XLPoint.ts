@@ -4,6 +4,7 @@ import { MsgToast } from '#m/ui/MsgToast';
 import type { JungleCheckpoint } from '#types/proto';
 import { showBoss } from '../../v/showBoss';
 import { CpState, OfferState } from '../ids';
+import { XLSLM } from '../XLSLM';
 import { XLBxRd } from './XLBxRd';
 import { XLElf } from './XLElf';
 import { XLEvet } from './XLEvet';
@@ -28,13 +29,14 @@ export class XLPoint extends CmpBse {
 
   setDt(point: JungleCheckpoint, isLast: boolean): void {
     this.point = point;
-    const side = point.CpId % 2 ? -1 : 1;
+    const place = XLSLM.I.placeOf(point.CpId);
+    const side = place % 2 ? -1 : 1;
     this.node.name = `point${point.CpId}`;
     this.guard.x = side * SWING;
     this.path.scaleX = -side;
     this.path.active = !isLast;
     this.offers.x = side * (SWING + 150);
-    this.title.string = `第${point.CpId}关`;
+    this.title.string = `第${place}关`;
     this.passed.active = point.CpState === CpState.passed;
     this.current.active = point.CpState === CpState.current;
     showBoss(this.figure, this.passed.active ? 0 : point.AnimId);

@@ -165,7 +165,7 @@ export class XLSL extends CmpBse {
   private drawPoints(): void {
     const model = XLSLM.I;
     const { checkpoints } = model;
-    const current = model.getFgtId() || checkpoints.length;
+    const current = model.placeOf(model.getFgtId()) || checkpoints.length;
     this.getAllBox.active = model.CanOpenBoxNum > 0;
     this.list.numItems = checkpoints.length;
     if (current !== this.shownPoint) this.list.scrollTo(Math.max(0, checkpoints.length - current - POINTS_ABOVE), 0);
