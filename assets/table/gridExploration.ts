@@ -7,7 +7,7 @@ import { alsoQuick, MALL, shelf } from './shelves';
 
 export const POWER_PILL = 115_100;
 export const GRID_WAREHOUSE = 15_051;
-export const GRID_TAG = { locked: 115_100, doneToday: 115_101, nothingToSweep: 115_102, firstStage: 115_103 };
+export const GRID_TAG = { locked: 115_100, doneToday: 115_101, nothingToSweep: 115_102 };
 const FIRST_GROUP = 115_100;
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [fn(DungeonFn.grid, '秘境探险', 65)];
@@ -80,7 +80,6 @@ export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [
   { Id: GRID_TAG.locked, MSG: '此副本尚未解锁' },
   { Id: GRID_TAG.doneToday, MSG: '今日已完成该关卡' },
   { Id: GRID_TAG.nothingToSweep, MSG: '暂无可扫荡的关卡' },
-  { Id: GRID_TAG.firstStage, MSG: '请先通关第一关' },
 ];
 
 export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [

@@ -141,10 +141,9 @@ function spendPower(player: Player, amount: number): number {
 function refusalOf(player: Player, stage: Stage | undefined): number {
   const chapter = tables.Cfg_YanJiaFuBen_Data.find(({ Id }) => Id === stage?.FuBenId);
   if (!stage || !chapter || !isOpen(player, DungeonFn.grid)) return TAG.closed;
-  const isUnpassed = (FuBenId: number, GuanQiaId: number) =>
-    stageOf(player, { FuBenId, GuanQiaId })?.FirstPass === false;
-  if (attrs(player).CurrStage < chapter.LimitStage || isUnpassed(chapter.LimitFBId, 2)) return GRID_TAG.locked;
-  if (isUnpassed(chapter.Id, stage.GuanQiaId - 1)) return GRID_TAG.firstStage;
+  const isUnpassed = (GuanQiaId: number) =>
+    stageOf(player, { FuBenId: chapter.LimitFBId, GuanQiaId })?.FirstPass === false;
+  if (attrs(player).CurrStage < chapter.LimitStage || STAGES.some(isUnpassed)) return GRID_TAG.locked;
   return stage.TriEventNum >= stage.AllEventNum ? GRID_TAG.doneToday : TAG.done;
 }
 

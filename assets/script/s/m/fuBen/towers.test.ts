@@ -193,9 +193,6 @@ test(
   async () => {
     const game = await openPage('探险');
     await game.see({ text: '通关青木遗迹' });
-    await game.tap('stage2/explore');
-    await game.see({ text: '请先通关第一关' });
-    expect(MapData.I.inMJTX).toBe(false);
     await game.tap('stage1/explore');
     await game.tap('miniMap');
     await game.tap('overview/bClose');

@@ -114,10 +114,6 @@ export class MJTXM extends ModBse {
     return (chapters.findLast(({ Id }) => !this.lockOf(Id)) ?? chapters[0])?.Id ?? 0;
   }
 
-  isReached(chapter: number, stage: number): boolean {
-    return stage === 1 || Boolean(this.gData(chapter, 1)?.FirstPass);
-  }
-
   /** A chapter's first stage waits to be swept. */
   get canSweep(): boolean {
     return Config.I.Cfg_YanJiaFuBen_Data.some(({ Id }) => this.gData(Id, 1)?.GuanQiaState === StageState.sweepable);
@@ -126,7 +122,7 @@ export class MJTXM extends ModBse {
   /** The stage has something to give today. */
   isDue(chapter: number, stage: number): boolean {
     const state = this.gData(chapter, stage)?.GuanQiaState;
-    return this.isReached(chapter, stage) && (state === StageState.fresh || state === StageState.sweepable);
+    return state === StageState.fresh || state === StageState.sweepable;
   }
 
   gTempBagRedId(): number {

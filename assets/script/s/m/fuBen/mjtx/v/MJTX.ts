@@ -119,7 +119,6 @@ export class MJTX extends CmpBse {
     foot.need('done', Label).string = doneText || '';
     foot.need('explore').active = !doneText && !sweeps;
     foot.need('sweep').active = sweeps;
-    SetGrey(foot.need('explore'), !model.isReached(this.curFBId, stage));
     for (const name of ['explore', 'sweep'])
       RedDot.Add(gridBadge(this.curFBId, stage), foot.need(name), { x: 65, y: 25 });
     ViewBlock.ShowItems(foot.need('prizes'), firstPrize || RewardM.I.gReward(row.ExplorePrize), true, false, (cell) =>
