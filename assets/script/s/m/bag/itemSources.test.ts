@@ -48,7 +48,7 @@ test('every item names one to five sources that open, and the common ones really
     ...wheel.map(({ Prize }) => Prize),
   ]);
   const gives: Record<number, (itemId: number) => boolean> = {
-    [SOURCE.shop]: (id) => ShopM.I.shelfOf(id) !== undefined,
+    [SOURCE.shop]: (id) => ShopM.I.GetCommonShopCityGoodsbyItemId(id).length > 0,
     // Which piece of equipment drops is up to the dice.
     [SOURCE.stage]: (id) => isStagePrize(id) || tables.GetCfgItem(id)?.Type === ItemType.Equipment,
     [SOURCE.idle]: (id) => [ITEM.silver, ITEM.experience, ITEM.essence].includes(id),

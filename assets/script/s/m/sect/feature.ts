@@ -1,6 +1,4 @@
 import { ClientBattle } from '#m/battle/ClientBattle';
-import { Game } from '#m/sdk/Game';
-import { MsgToast } from '#m/ui/MsgToast';
 import { UI_PH } from '#m/ui/UICfg';
 import { Views } from '#m/ui/Views';
 import { Now } from '#m/uts/serverClock';
@@ -18,11 +16,6 @@ import { SectN } from './SectN';
 
 /** Every way into the sect leads a stranger to its gate. */
 const inside = (open: () => unknown) => () => (SectM.I.isMember ? open() : Views.SecDor.Show());
-
-function openShop(): void {
-  if (Game.I.paymentsAreOff) MsgToast.ShowWithColor('ios端不支持支付');
-  else ShopM.I.openTypeOf(SectFn.shop);
-}
 
 export default {
   models() {
@@ -43,6 +36,6 @@ export default {
     [SectFn.park]: inside(() => openBig(UI_PH.ZooP, 0)),
     [SectFn.godBeast]: inside(() => openBig(UI_PH.SSSPan, 0)),
     [SectFn.trial]: inside(() => openBig(UI_PH.SSSPan, 1)),
-    [SectFn.shop]: inside(openShop),
+    [SectFn.shop]: inside(() => ShopM.I.openTypeOf(SectFn.shop)),
   },
 } satisfies Feature;

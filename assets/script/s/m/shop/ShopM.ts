@@ -55,13 +55,6 @@ export class ShopM extends ModBse {
     return Config.I.GetShopCityGoodsbyItemId(itemId).filter((row) => row.MallType !== MallType.quick);
   }
 
-  /** The page of the mall that sells the item; one without a limit, if there is one. */
-  shelfOf(itemId: number): Row<'Cfg_ShopCityType_Data'> | undefined {
-    const rows = this.GetCommonShopCityGoodsbyItemId(itemId);
-    const row = rows.find(({ LimitTotalTimes }) => !LimitTotalTimes) ?? rows[0];
-    return row && Config.I.Cfg_ShopCityType_Data[row.MallType];
-  }
-
   goodsOf(row: GoodsRow): ShopMallGoodsData {
     return new ShopMallGoodsData(row, this.states.get(row.GoodsID));
   }
@@ -95,7 +88,8 @@ export class ShopM extends ModBse {
   /** Opens the mall at the type whose row names the function. */
   openTypeOf(functionId: number): void {
     const type = rowsOf(Config.I.Cfg_ShopCityType_Data).find(({ FuncId }) => FuncId === functionId);
-    Views.ShopP.Show((type?.ShopId ?? 1) - 1, type?.Id);
+    if (Game.I.paymentsAreOff) MsgToast.ShowWithColor('ios端不支持支付');
+    else Views.ShopP.Show((type?.ShopId ?? 1) - 1, type?.Id);
   }
 
   goToCharge(tab = 0): void {

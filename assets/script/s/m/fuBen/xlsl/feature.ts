@@ -1,10 +1,6 @@
-import { Config, rowsOf } from '#m/cfg/Config';
-import { Link } from '#m/mgr/Link';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
-import { ItemType } from '#s/m/bag/itemKinds';
-import { FUNCTION } from '#s/m/main/functionIds';
 import { RId } from '#s/m/redDot/RId';
 import { ShopM } from '#s/m/shop/ShopM';
 import type { Feature } from '#s/reg/Feature';
@@ -18,12 +14,7 @@ const parent = DungeonBadge.FuBen_Forest;
 export default {
   packets: () => [XLSLN.I],
   routes: {
-    /** The shelf that sells the illusion beasts' books. */
-    [DungeonFn.forestShop]() {
-      const book = rowsOf(Config.I.Cfg_Item_Data).find(({ Type }) => Type === ItemType.BeastBook);
-      const shelf = ShopM.I.shelfOf(book?.Id ?? 0);
-      Link.I.To(FUNCTION.shop, shelf && shelf.ShopId - 1, shelf?.Id);
-    },
+    [DungeonFn.forestShop]: () => ShopM.I.openTypeOf(DungeonFn.forestShop),
   },
   badges: () => [
     { id: parent, parent: RId.FuBen, when: () => OpenLmtM.isOpen(DungeonFn.forest) },

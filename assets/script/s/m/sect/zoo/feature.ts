@@ -1,6 +1,4 @@
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
-import { Game } from '#m/sdk/Game';
-import { MsgToast } from '#m/ui/MsgToast';
 import { UI_PH } from '#m/ui/UICfg';
 import { Views } from '#m/ui/Views';
 import { OwnExit, sceneExits } from '#s/com/SceQut';
@@ -20,11 +18,6 @@ function openEntry(kind: ParkKind): void {
   openBig(UI_PH.ZooP, 0);
 }
 
-function openShop(): void {
-  if (Game.I.paymentsAreOff) MsgToast.ShowWithColor('ios端不支持支付');
-  else ShopM.I.openTypeOf(ZooFn.shop);
-}
-
 /** Beast park. */
 export default {
   models() {
@@ -42,6 +35,6 @@ export default {
   routes: {
     [ZooFn.park]: () => openEntry(ParkKind.own),
     [ZooFn.pasture]: () => openEntry(ParkKind.pasture),
-    [ZooFn.shop]: openShop,
+    [ZooFn.shop]: () => ShopM.I.openTypeOf(ZooFn.shop),
   },
 } satisfies Feature;
