@@ -1,5 +1,6 @@
 import { Config, rowsOf } from '#m/cfg/Config';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
+import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
 import { FuncType } from '#s/m/grade/FuncType';
 import type { Badge } from '#s/m/redDot/RedLgc';
@@ -16,7 +17,7 @@ export function rahiBadges(): Badge[] {
       return { id, parent, on, when: () => OpenLmtM.isOpen(opensWith) && holds() };
     };
   const alien = rule(FuncType.YIShow, EId.On_Rahi_Data);
-  const illusion = rule(RahiFn.illusion, EId.On_HSData);
+  const illusion = rule(RahiFn.illusion, EId.On_HSData, RoleM.I.getAttrEId('Show_HS'));
   const eggs = rule(RahiFn.eggs, EId.On_HSData);
   const codex = rule(RahiFn.codex, EId.On_TuJianList, EId.On_HSPhotoBookActive, EId.On_PhotoBookStar);
   const anyPlate = (work: PlateWork) => () => rowsOf(Config.I.Cfg_MP).some(({ Id }) => RahiM.I.hasWork(Id, work));

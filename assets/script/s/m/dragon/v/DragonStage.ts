@@ -1,5 +1,6 @@
 import type { Label, Node, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
+import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { Views } from '#m/ui/Views';
@@ -24,7 +25,7 @@ export class DragonStage extends CmpBse {
   override start(): void {
     const { On_SLStarUp, On_Avatar_Update, On_S2CWearSkin, On_Skin_SkinUnlock, On_Skin_SkinUp } = EId;
     const events = [On_SLStarUp, On_Avatar_Update, On_S2CWearSkin, On_Skin_SkinUnlock, On_Skin_SkinUp];
-    this.addEach(events, this.draw);
+    this.addEach([...events, RoleM.I.getAttrEId('SL_Grade')], this.draw);
     this.draw();
   }
 

@@ -65,7 +65,8 @@ export class DrgnPY extends CmpBse {
   btnCancel!: Node;
 
   override start(): void {
-    this.addEach([EId.On_SLStarUp, EId.On_Avatar_Update, EId.On_S2CWearSkin, EId.On_Skin_SkinUp], this.draw);
+    const { On_SLStarUp, On_Avatar_Update, On_S2CWearSkin, On_Skin_SkinUnlock, On_Skin_SkinUp } = EId;
+    this.addEach([On_SLStarUp, On_Avatar_Update, On_S2CWearSkin, On_Skin_SkinUnlock, On_Skin_SkinUp], this.draw);
     this.addEach([EId.On_Bag_Item_Change, EId.On_RoleAttr_Change], this.drawNeeds);
     E.I.hear(ProtoId.S2CSLFightReport_ID, ({ Value }) => Value && this.play(Value), this);
     this.upNeed.show(rowsOf(Config.I.Cfg_SL_LevItem_Data));

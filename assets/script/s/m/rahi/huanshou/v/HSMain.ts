@@ -1,6 +1,7 @@
 import { Label, type Node, type Sprite, type Toggle } from '#engine';
 import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
+import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
 import { showEach } from '#m/ui/cells';
 import { MsgBox } from '#m/ui/MsgBox';
@@ -60,7 +61,7 @@ export class HSMain extends RahiPage {
   bUp!: Node;
   nFull!: Node;
 
-  protected readonly follows = [EId.On_HSData, EId.On_Bag_Item_Change];
+  protected readonly follows = [EId.On_HSData, EId.On_Bag_Item_Change, RoleM.I.getAttrEId('Show_HS')];
   private beasts: HSData[] = [];
   private beastId = 0;
   /** The level tab, or a growth line. */
