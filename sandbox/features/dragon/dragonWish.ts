@@ -23,9 +23,7 @@ const isHot = (player: Player) => isHotTime(player) && today(player).isHotOn;
 function tell(player: Player): void {
   if (!hasDragon(player)) return;
   const { hot, after } = hotTime.at(player).starts;
-  const [Coin1BuyTimes, Coin2BuyTimes] = Object.keys(tables.Cfg_DragonBuy).map((id) =>
-    today(player).bought.get(Number(id)),
-  );
+  const [Coin1BuyTimes, Coin2BuyTimes] = tables._Cfg_DragonBuy_Types.map((id) => today(player).bought.get(id));
   player.send(ProtoId.S2CGetDragonXunBaoData_ID, {
     ActId: WISH_ACT,
     FreeTimes: freeDraws(player, WISH_ACT),

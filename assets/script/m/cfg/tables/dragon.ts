@@ -18,6 +18,9 @@ const starNodes = table({
     row.IndexStrArr = row.Indexs.split('|');
   });
 
+/** The price of a wish coin by the number bought before it today. `Discount` counts in tenths. */
+const wishCoins = table({ GoldType: 0, Price: 0, Times_Min: 0, Times_Max: 0, Discount: 0 }).from('Cfg_DragonBuy');
+
 /** The dragon, its souls and its wish. Percentages and odds count in ten-thousandths. */
 export const dragonTables = {
   /** `AnimId` is a skin. A level gives `LevAttrId` on top of `AttrId`. `Reborn` and `RankCostItem` admit to the grade. */
@@ -71,7 +74,8 @@ export const dragonTables = {
     PosOdd: 0,
     SkinOdd: '',
   }).by('Id'),
-  /** The price of a wish coin by the number bought before it today. `Discount` counts in tenths. */
-  Cfg_DragonBuy: table({ GoldType: 0, Price: 0, Times_Min: 0, Times_Max: 0, Discount: 0 }).by('GoldType>'),
+  Cfg_DragonBuy: wishCoins.by('GoldType>'),
+  /** The two currencies, in the order of the rows. */
+  _Cfg_DragonBuy_Types: wishCoins.build((rows) => [...new Set(rows.map(({ GoldType }) => GoldType))]),
   Cfg_ActXunBaoDragon: table({ Id: 0, PrizeType: 0, MinDay: 0, MaxDay: 0, SortId: 0, ItemId: 0 }).by('Id'),
 };

@@ -355,7 +355,7 @@ export class DragonM extends ModBse {
   }
 
   getDrgWshGoldTypeByIndex(index: number): number {
-    return Number(Object.keys(Config.I.Cfg_DragonBuy)[index] ?? 0);
+    return Config.I._Cfg_DragonBuy_Types[index] ?? 0;
   }
 
   coinsBoughtWith(currency: number): number {
