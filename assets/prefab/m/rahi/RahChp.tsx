@@ -9,14 +9,14 @@ import {
   Plate,
   place,
   Rich,
+  SingleList,
   Tabs,
   Text,
   tappable,
-  VirtualList,
   view,
 } from '#kit';
 import { Attrs, Cost } from '#prefab/com/growth';
-import { Edge, StageBtn } from '#prefab/com/skinParts';
+import { ARROWS, Edge, ListArrows, StageBtn } from '#prefab/com/skinParts';
 import { Power } from '#prefab/com/widgets';
 import { AtTop } from '#prefab/m/grade/marks';
 import { PlateParts } from '#s/m/rahi/v/plate/PlateParts';
@@ -56,9 +56,10 @@ const NotWorn = (props: NodeProps) => <Text role="heading" text="该部位尚未
 
 export default view(RahChp, (self) => (
   <BigPage name="RahChp" grows="picture" gap={6}>
-    <VirtualList
+    <SingleList
       horizontal
       ref={self.nList}
+      list={ARROWS}
       render={self.onRederList}
       item={PlateCell}
       size={[652, 216]}
@@ -66,7 +67,9 @@ export default view(RahChp, (self) => (
       padding={16}
       inset={8}
       ground={<Card deep />}
-    />
+    >
+      <ListArrows />
+    </SingleList>
     <Vista mood="abyss" height={STAGE}>
       <Parts ref={self.nEahIcn} />
       <Edge side="top" height={STAGE}>

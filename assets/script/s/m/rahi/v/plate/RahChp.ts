@@ -1,6 +1,6 @@
 import { Label, type Node, type RichText, type Toggle } from '#engine';
 import { Config, rowsOf } from '#m/cfg/Config';
-import type { List } from '#m/cmp/List';
+import type { ScrollViewSingle } from '#m/com/ScrollViewSingle';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { showEach } from '#m/ui/cells';
@@ -29,7 +29,7 @@ const TAB_BADGES = [RId.Rahi_Tab2_Suit, RId.Rahi_Tab2_Sth, RId.Rahi_Tab2_Star];
 
 /** The page of the name plates: setting their parts, strengthening them and giving them stars. */
 export class RahChp extends RahiPage {
-  nList!: List;
+  nList!: ScrollViewSingle;
   nZhanli!: ZhanLiNode;
   nEahIcn!: PlateParts;
   tName!: Label;
@@ -82,7 +82,7 @@ export class RahChp extends RahiPage {
     this.addE(EId.On_MP_Select, this.onChangeMP);
     this.addE(EId.On_MP_Part_Select, this.onChangePart);
     super.start();
-    this.nList.scrollTo(at, 0.5);
+    this.nList.scrollToIndex(at, 0.5);
   }
 
   onRederList(item: Node, index: number): void {
@@ -133,6 +133,8 @@ export class RahChp extends RahiPage {
     const { Name = '', Quality = 0 } = Config.I.Cfg_MP[this.mpId] ?? {};
     showRainBowStr(Name, this.tName, Quality);
     this.nList.numItems = this.list.length;
+    for (const index of this.list.keys()) this.nList.UpdateItem(index);
+    this.nList.updateRedLi(this.list, ({ Id }) => RahiM.I.hasWork(Id, this.curFunc));
     this.nEahIcn.show(this.mpId, this.curFunc, this.curPart);
     this.nSuit.active = this.curFunc === PlateWork.suit;
     this.nSth.active = this.bMaster.active = this.curFunc === PlateWork.strengthen;
