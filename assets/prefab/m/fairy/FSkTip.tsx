@@ -1,4 +1,4 @@
-import { art, place, Rich, Row, Scroll, Text, view } from '#kit';
+import { place, Rich, Scroll, Text, view } from '#kit';
 import { LEFT, Popup, Rule, Section, TEXT_WIDTH, TITLE } from '#prefab/com/bag/popupParts';
 import { FSkTip } from '#s/m/fairy/v/tips/FSkTip';
 import { SkillHead, TipBlock } from './com/tipParts';
@@ -7,11 +7,8 @@ export default view(FSkTip, (self) =>
   place(
     <Popup self={self}>
       <SkillHead cell={self.nde_icon} title={self.lbl_sName}>
-        <Text name="starLab" ref={self.starLab} role="light" />
+        <Text name="starLab" ref={self.starLab} role="light" text="等级：" />
         <Text name="lbl_sLv" ref={self.lbl_sLv} role="light" />
-        <Row name="starsp" node={self.starsp} gap={1}>
-          <sprite src={art('star-on')} size={[26, 26]} />
-        </Row>
       </SkillHead>
       <TipBlock name="now" title={{ text: '当前效果' }} text={self.lbl_cur} />
       <TipBlock name="nde_next" node={self.nde_next} title={{ text: '下级效果' }} text={self.lbl_next} />

@@ -38,8 +38,9 @@ export interface SkillInfo {
   NDesc: string;
   NLev: number;
   id?: number;
-  /** With these the tip shows stars, and this condition. */
+  /** The top level, where the tip tells it. */
   maxStar?: number;
+  /** The tip's condition, where it isn't that of its skill type. */
   limitDesc?: string;
   skinExtInfo?: SkinsExtData | null;
 }

@@ -169,8 +169,8 @@ export class Rahi extends RahiPage {
   private uptSkills({ Id, MPId, Quality, SkillAId, ShowSkillBId }: Alien): void {
     const record = RahiM.I.getData(Id);
     const attached = RahiM.I.attachedTo(Id);
-    const maxStar = RahiM.I.gMaxStar(MPId);
-    const { curlev: level, nextStar: NLev } = RahiM.I.gNextStarLev(MPId, record?.Star || 1, maxStar);
+    const most = RahiM.I.gMaxStar(MPId);
+    const { curlev: level, nextStar: NLev } = RahiM.I.gNextStarLev(MPId, record?.Star || 1, most);
     const { HSSkillDecYH, HSSkillDecTS } = Config.I.Cfg_Config_HS;
     const isActive = record?.Active === 1;
     showEach(this.nSkills, [SkillAId, ShowSkillBId], (slot, id, at) => {
@@ -180,7 +180,7 @@ export class Rahi extends RahiPage {
       );
       const cell = slot.need('FSkItm', FSkItm);
       cell.onTap = (info) => FSkTip.Show((tip) => tip.upUi(info, id, Quality, { type: SKILLTYPE.SK_YS, isActive }));
-      cell.upUi({ id, name, iconId, level, type, Desc, NDesc, NLev, maxStar }, isActive);
+      cell.upUi({ id, name, iconId, level, type, Desc, NDesc, NLev }, isActive);
       slot.name = `skill${at}`;
       slot.need('now').active = at + RahiForm.cute === this.currState;
       slot.need('name', Label).string = name;

@@ -79,6 +79,7 @@ export class SwrdJZ extends CmpBse {
     const wordsAt = (each: number) =>
       StringFormat(SkillDesc, '', ((index.getJZAttrId2BySkillLv(id, each) ?? WHOLE) - WHOLE) / 100);
     const next = index.levelAt(index.getJZGradeLevelBySkillLv(id, level + 1));
+    const maxStar = index.getJZStarSkillMaxLv(id);
     const limitDesc = next && percentFormat('%s升至<color=#43f241>%s</c>', Name, next.Name);
     const info = {
       name,
@@ -88,7 +89,8 @@ export class SwrdJZ extends CmpBse {
       Desc: wordsAt(level || 1),
       limitDesc,
       NDesc: next ? wordsAt(level + 1) : '',
-      NLev: level < index.getJZStarSkillMaxLv(id) ? level + 1 : 0,
+      NLev: level < maxStar ? level + 1 : 0,
+      maxStar,
     };
     Views.FSkTip.Show((tip) => tip.upUi(info, ClientSkill, Quality, { type: SKILLTYPE.SK_JZ, isActive: level > 0 }));
   }

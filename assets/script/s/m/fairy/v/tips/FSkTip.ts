@@ -17,7 +17,6 @@ import { SKILLTYPE } from '#s/m/skill/kinds';
 import { SkinM } from '#s/m/skin/SkinM';
 import { YanJM } from '#s/m/yanJia/YanJM';
 import type { SkillInfo } from '../../records';
-import { showStars } from './stars';
 
 const FIRST_MECHA = 3;
 const PLAIN_QUALITY = 3;
@@ -53,7 +52,6 @@ export class FSkTip extends CmpBse {
   lbl_sName!: Label;
   starLab!: Label;
   lbl_sLv!: Label;
-  starsp!: Node;
   lbl_cur!: RichText;
   nde_next!: Node;
   lbl_next!: RichText;
@@ -135,19 +133,16 @@ export class FSkTip extends CmpBse {
   private drawMechaSkill(info: SkillInfo, quality: number, isUpgrade: boolean, showUp: boolean): void {
     const isTop = info.level >= info.NLev;
     const condition = `偃甲品质达到${qualityText(quality + Number(isUpgrade))}`;
-    this.drawSkill({ ...info, maxStar: 0 }, PLAIN_QUALITY, showUp && isUpgrade && !isTop);
+    this.drawSkill(info, PLAIN_QUALITY, showUp && isUpgrade && !isTop);
     this.drawCondition(isUpgrade ? '升级条件' : '激活条件', isTop ? '已满级' : condition);
     this.nde_up.active = showUp;
     this.sknExtInit(showUp ? info : { ...info, skinExtInfo: null });
   }
 
-  private drawSkill({ name, iconId, level, Desc, NDesc, maxStar = 0 }: SkillInfo, Quality: number, showsNext: boolean) {
+  private drawSkill({ name, iconId, level, Desc, NDesc, maxStar }: SkillInfo, Quality: number, showsNext: boolean) {
     this.nde_icon.fill({ Icon: iconId, Quality });
     showRainBowStr(name, this.lbl_sName, Quality);
-    this.starLab.string = maxStar ? '星级：' : '等级：';
-    this.lbl_sLv.string = String(level);
-    this.lbl_sLv.node.active = !maxStar;
-    showStars(this.starsp, level, maxStar);
+    this.lbl_sLv.string = maxStar ? `${level}/${maxStar}` : String(level);
     this.lbl_cur.string = Desc;
     this.lbl_next.string = NDesc;
     this.nde_next.active = showsNext;

@@ -73,8 +73,7 @@ export class PRahi extends PartnerPage {
     const { attached } = this;
     const { MPId = 0, Quality = 0, SkillAId = 0, ShowSkillBId = 0 } = Config.I.Cfg_Alien[alienId] ?? {};
     const { Star = 0, Active = 0 } = PInfoM.I.getData(alienId) ?? {};
-    const maxStar = RahiM.I.gMaxStar(MPId);
-    const { curlev: level, nextStar: NLev } = RahiM.I.gNextStarLev(MPId, Star || 1, maxStar);
+    const { curlev: level, nextStar: NLev } = RahiM.I.gNextStarLev(MPId, Star || 1, RahiM.I.gMaxStar(MPId));
     const { HSSkillDecYH, HSSkillDecTS } = Config.I.Cfg_Config_HS;
     this.hsBtn.active = Boolean(attached);
     showEach(this.Cnt, [SkillAId, ShowSkillBId], (slot, id, at) => {
@@ -84,7 +83,7 @@ export class PRahi extends PartnerPage {
       const cell = slot.need('FSkItm', FSkItm);
       cell.onTap = (info) =>
         Views.FSkTip.Show((tip) => tip.upUi(info, id, Quality, { type: SKILLTYPE.SK_YS, isActive: Active > 0 }));
-      cell.upUi({ ...look, id, level, Desc, NDesc, NLev, maxStar }, Active > 0);
+      cell.upUi({ ...look, id, level, Desc, NDesc, NLev }, Active > 0);
       slot.need('name', Label).string = look.name;
       slot.need('line', RichText).string = (attached ? [HSSkillDecYH, HSSkillDecTS] : FORM_LINES)[at];
     });
