@@ -56,7 +56,7 @@ export class SntSTp extends CmpBse {
     const steps = saintRows(saint.Id).filter(({ ShowSkilDesc }) => ShowSkilDesc);
     showEach(this.addList, steps, (cell, row) => {
       const line = Object.assign(cell, { color: hasReached(saint, row) ? '#46ff69' : '#a9b4b4' });
-      line.need('', Label).string = `[${saintStep(row.GCGrade, row.GCLevel)}] ${row.ShowSkilDesc}`;
+      line.need('', Label).string = `[${saintStep(row.GCGrade, row.GCLevel)}] ${row.ShowSkilDesc.split('|')[0]}`;
     });
     this.drawSkills();
     if (!other) HeroN.I.sBondSkill(this.heroId);
