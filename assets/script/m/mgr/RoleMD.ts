@@ -76,6 +76,8 @@ function read(
     const name = names[Number(k)];
     if (name && v !== undefined && v !== null) fields[name] = name === 'Nick' ? oneLine(String(v)) : v;
   }
+  // A server may write "no family" as 0.
+  if (fields.FamilyId === '0') fields.FamilyId = '';
   return fields;
 }
 
