@@ -106,5 +106,6 @@ export class DrgSCm extends CmpBse {
 export function extrasHint(soul: HeldItem): string {
   const { Lev, IId } = soul.itemData;
   if (!soulRow(soul)?.MaxCount2) return '当前品质龙魂没有随机属性';
-  return Lev >= DragonM.I.gQualMaxLv(IId) ? '' : `升至${DragonM.I.gHaveDescLv(Lev)}级可增加或增强一条随机属性`;
+  const next = DragonM.I.gHaveDescLv(Lev);
+  return next && next <= DragonM.I.gQualMaxLv(IId) ? `升至${next}级可增加或增强一条随机属性` : '';
 }
