@@ -4,11 +4,11 @@ import {
   BigPage,
   Btn,
   Card,
-  Grid,
   Heading,
   Plate,
   place,
   Rich,
+  Scroll,
   SingleList,
   Tabs,
   Text,
@@ -131,9 +131,9 @@ export default view(RahChp, (self) => (
       <node name="nStar" node={self.nStar}>
         <Heading line={150} label={{ ref: self.tPartName2 }} y={113} />
         <Attrs ref={self.nStarAttr} width={624} y={52} />
-        <Grid node={self.nUnlocks} width={600} gap={0} anchor={[0.5, 1]} y={8}>
+        <Scroll grid content={self.nUnlocks} size={[600, 52]} gap={0} padding={0} y={-18}>
           <Text fontSize={19} size={[300, 26]} />
-        </Grid>
+        </Scroll>
         <node node={self.nStarStep} y={-90}>
           <Cost ref={self.starCost} x={-136} />
           <Btn name="bStar" node={self.bStar} form="l" text="升星" x={180} onTap={self.onStar} />
