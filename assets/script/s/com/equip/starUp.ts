@@ -1,7 +1,7 @@
 /** Three spare pieces of one star become one of the next. */
 import { Config, type Keyed, rowsOf } from '#m/cfg/Config';
 import { BagM, type HeldItem } from '#s/m/bag/BagM';
-import { gStarQList, needOf, starRows } from './equipRows';
+import { needOf, starRows } from './equipRows';
 import { PARTS } from './kinds';
 
 const PIECES_NEEDED = 3;
@@ -75,10 +75,9 @@ export function gNextRec(quality: number, star: number, funcId: number): number 
   return (readyPart(quality, star, funcId) ?? 1) - 1;
 }
 
-/** The player owns a piece of a quality that has stars. */
+/** The bag holds the pieces for a star, whether or not the extra material. */
 export function canStarShow(funcId: number): boolean {
-  const qualities = gStarQList(funcId);
-  return [...piecesOf(funcId), ...piecesOf(funcId, 0, 'on')].some(({ cfg_Item }) =>
-    qualities.includes(cfg_Item.Quality),
+  return starRows(funcId).some(({ Quality, Star }) =>
+    PARTS.some((part) => materials(Quality, Star, part, funcId).nItems.length >= PIECES_NEEDED),
   );
 }

@@ -159,6 +159,9 @@ test('her equipment is worn, strengthened, inlaid, starred and decomposed', asyn
   await game.tap('btn_more');
   await game.tap('btn_XianLv');
   await game.tap({ text: '合体', within: 'WinFrm/tabs' });
+  await page('装备');
+  await game.tap('nStar');
+  await game.see({ text: '暂无装备可升星' });
 
   await page('强化');
   await game.tap('FyCxSt/item3');
