@@ -31,8 +31,10 @@ export class CostRow extends Needed {
   /** Ask before the request: true when it may be sent. Otherwise the player is offered so many of the item. */
   ensure(offered = this.needNum): boolean {
     const lack = this.autoBuy && lackOf(this.amount);
-    if (lack) return BuyPrp.I.canAfford(lack.id, lack.num);
-    return ensure(this.amount, (itemId) => BuyPrp.I.buyPrp(itemId, offered));
+    if (!lack) return ensure(this.amount, (itemId) => BuyPrp.I.buyPrp(itemId, offered));
+    const { num, GoldType } = ShopM.I.getQukShopMaxNum(lack.id, lack.num);
+    if (num < lack.num) showSources(GoldType || lack.id);
+    return num >= lack.num;
   }
 
   getMore(): void {
