@@ -80,7 +80,7 @@ function afterMerging(player: Player, Tag: number) {
 
 /** A fairy who stands in the merge changes the merged fairy with her. */
 function replyAbout(player: Player, fairyId: number, Tag: number) {
-  if (isPlaced(player, fairyId)) afterMerging(player, Tag);
+  if (!Tag && isPlaced(player, fairyId)) sendList(player);
   return { Tag, P: recordsOf(player).find(({ Id }) => Id === fairyId) };
 }
 

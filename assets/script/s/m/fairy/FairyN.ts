@@ -2,7 +2,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
-import { ProtoId } from '#types/proto';
+import { type PetA, ProtoId } from '#types/proto';
 import { FairyM } from './FairyM';
 
 /** The messages of the heavenly fairies and the merged fairy. */
@@ -16,6 +16,11 @@ export class FairyN extends NetBse {
   override init(): void {
     const bus = E.I;
     const model = FairyM.I;
+    const onRaised = ({ P }: { P: PetA | null }) => {
+      model.setFairInfo(P);
+      // The merged fairy rises with those of whom she is made.
+      if (P?.Use) this.sendMergeFv();
+    };
     this.hear(ProtoId.S2CUserPetA_ID, ({ P }) => model.setAllFairInfo(P));
     this.hear(ProtoId.S2CGetPetAMergeFv_ID, (reply) => model.setMergeFv(reply));
     this.hearDone(ProtoId.S2CGetPetAMergeInfo_ID, (reply) => {
@@ -23,13 +28,13 @@ export class FairyN extends NetBse {
       this.sendMergeFv();
     });
     this.hearDone(ProtoId.S2CGetPetAInfo_ID, ({ P }) => model.setFairInfo(P));
-    this.hearDone(ProtoId.S2CPetALevelUp_ID, ({ P }) => model.setFairInfo(P));
+    this.hearDone(ProtoId.S2CPetALevelUp_ID, onRaised);
     this.hearDone(ProtoId.S2CUnlockNewPetA_ID, (reply) => {
       model.setFairInfo(reply.P);
       bus.onE(EId.On_UnlockNewPetA, reply);
     });
     this.relay(ProtoId.S2CPetABattlePos_ID, EId.On_PetABattlePos, (reply) => model.setFPosFair(reply));
-    this.relay(ProtoId.S2CPetAStarUp_ID, EId.On_StarUpFair, ({ P }) => model.setFairInfo(P));
+    this.relay(ProtoId.S2CPetAStarUp_ID, EId.On_StarUpFair, onRaised);
     this.addE(EId.On_Login_Success, this.onLogin);
   }
 
