@@ -52,7 +52,6 @@ export const ONE_END: Record<string, string[]> = {
     'On_TaskAch_Close',
     'On_TestBat_NextStep',
     'On_Trade_End',
-    'On_UnlockNewPartner',
     'On_WearSuit',
     'On_YJYMFB_BOSS_HP_CHANGE',
     'On_YJYMFB_DO_COLLECT',

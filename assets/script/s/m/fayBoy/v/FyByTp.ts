@@ -50,7 +50,7 @@ export class FyByTp extends CmpBse {
 
   override onLoad(): void {
     const ofSkins = [EId.On_Skin_SkinUp, EId.On_S2CWearSkin, EId.On_S2CDropSkin, EId.On_SkinExtChange];
-    this.addEach([EId.On_FayBoyUP, EId.On_GetPartner, ...ofSkins], this.stUI);
+    this.addEach([EId.On_FayBoyUP, EId.On_GetPartner, EId.On_UnlockNewPartner, ...ofSkins], this.stUI);
     this.addE(EId.On_RedDot_State_Change, this.RedChange);
   }
 
