@@ -1,10 +1,10 @@
 /** The texts of the fairies' skills. */
-import { Config } from '#m/cfg/Config';
+import { Config, rowsOf } from '#m/cfg/Config';
 import { numbersOf, String2Item, str2Array, str2ArrayEx } from '#m/uts/itemTexts';
 import { SkillM } from '#s/m/skill/SkillM';
 import type { PetA } from '#types/proto';
 import { FairySkillType } from './ids';
-import type { FairyRow, SkillInfo, SkillLevel } from './records';
+import type { FairyRow, FormRow, SkillInfo, SkillLevel } from './records';
 
 const ACTIVE_SKILL = 1;
 
@@ -21,6 +21,14 @@ export function skillLevels(row: Pick<FairyRow, 'ActiveSkillId' | 'PassiveSkills
   const listed = (cell: string, type: FairySkillType) =>
     str2Array(cell).map(({ a }) => ({ skillId: a, type, level: learnt.find(({ I }) => I === a)?.L ?? 1 }));
   return [...listed(row.ActiveSkillId, FairySkillType.active), ...listed(row.PassiveSkills, FairySkillType.passive)];
+}
+
+/** The merged fairy's: those of her present form, and of the highest one those that are still to come. */
+export function formSkills(record: PetA | null): SkillLevel[] {
+  const forms = Config.I.Cfg_PetAMerge_Data;
+  const skillsOf = (row?: FormRow) => (row ? skillLevels(row, record) : []);
+  const own = skillsOf(forms[record?.Id ?? 0]);
+  return [...own, ...skillsOf(rowsOf(forms).at(-1)).slice(own.length)];
 }
 
 export function skillInfo({ skillId, type, level }: SkillLevel, topLevel: number): SkillInfo {

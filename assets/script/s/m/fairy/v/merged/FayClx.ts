@@ -20,7 +20,7 @@ import { flash } from '#s/uts/flash';
 import { FairyM } from '../../FairyM';
 import { FairyN } from '../../FairyN';
 import { FairySkillType, POSITIONS } from '../../ids';
-import { skillInfo, skillLevels } from '../../skills';
+import { formSkills, skillInfo } from '../../skills';
 import { FSkItm } from '../tips/FSkItm';
 import { FSkTip } from '../tips/FSkTip';
 import { showStars } from '../tips/stars';
@@ -124,15 +124,14 @@ export class FayClx extends CmpBse {
     );
   }
 
-  /** Those of the highest form; each names the quality that unlocks it. */
+  /** Each names the quality that unlocks it. */
   private drawSkills(): void {
     const model = FairyM.I;
     const forms = formRows();
-    const highest = forms.at(-1);
-    const skills = highest ? skillLevels(highest, model.HTFormList) : [];
+    const skills = formSkills(model.HTFormList);
     const unlocked = model.getMergedFairy()?.Cfg_Item.SkillCount ?? 0;
     for (const [at, cell] of skillCells(this.nodeSkillList, skills.length).entries()) {
-      cell.needActiveLevel = (forms.find(({ SkillCount }) => SkillCount === at + 1) ?? highest)?.Quality ?? 0;
+      cell.needActiveLevel = (forms.find(({ SkillCount }) => SkillCount === at + 1) ?? forms.at(-1))?.Quality ?? 0;
       cell.upSkinExtData(model.HTFormList && wornSkin()?.goldCInfo);
       cell.upUi(model.setSkillInfoTXHT(skills[at]), at < unlocked);
     }

@@ -2,7 +2,7 @@
 import { Label, type Node } from '#engine';
 import { Config, rowsOf } from '#m/cfg/Config';
 import { showEach } from '#m/ui/cells';
-import { skillLevels } from '#s/m/fairy/skills';
+import { formSkills } from '#s/m/fairy/skills';
 import type { FSkItm } from '#s/m/fairy/v/tips/FSkItm';
 import { skillCells } from '#s/m/fairy/v/window/skillCells';
 import type { LockUnit, SkillCellKind } from '#s/m/fayBoy/ids';
@@ -13,12 +13,10 @@ import type { SInfo } from '#s/m/skin/SInfo';
 import type { SkinsExtData } from '#types/proto';
 import { PInfoM } from '../../PInfoM';
 
-/** Those of the highest form; each that is not learnt names the quality that unlocks it. */
+/** Each that is not learnt names the quality that unlocks it. */
 export function showMergedSkills(row: Node, skin?: SInfo): void {
   const record = PInfoM.I.HTFormList;
-  const forms = rowsOf(Config.I.Cfg_PetAMerge_Data);
-  const highest = forms.at(-1);
-  const skills = highest ? skillLevels(highest, record) : [];
+  const skills = formSkills(record);
   const unlocked = Config.I.Cfg_PetAMerge_Data[record?.Id ?? 0]?.SkillCount ?? 0;
   for (const [at, cell] of skillCells(row, skills.length).entries()) {
     showLimtColor(cell, at);
