@@ -55,7 +55,7 @@ export default art({
       [`i/m/bag/itIcon/fairy_${at + 1}_1`, item(glyph(sign, 'jade', 'silver'))],
       [`i/m/bag/itIcon/fairy_${at + 1}_2`, item(glyph(sign, 'pink', 'gold'))],
     ]),
-    ...[...'一二三四'].map((text, at) => [
+    ...[...'一二三四五六七八九十'].map((text, at) => [
       `i/m/fairy/c_${at + 1}`,
       entrance(glyph('lotus', 'white', 'pink'), 'pink', { shape: 'flower', text }),
     ]),

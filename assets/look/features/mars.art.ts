@@ -2,21 +2,7 @@
 import { grownFigures } from '#look/figures/dyed';
 import { rosterOf } from '#look/figures/roster';
 import { stored } from '#look/interface/paint/index';
-import {
-  art,
-  design,
-  drawn,
-  entrance,
-  glow,
-  glyph,
-  goods,
-  icon,
-  item,
-  medal,
-  riches,
-  top,
-  word,
-} from '#look/make/index';
+import { art, design, drawn, entrance, glow, glyph, goods, icon, item, riches, top, word } from '#look/make/index';
 import { MIRRORED } from '#s/m/qmdj/ids';
 import { PLACES } from '#s/m/qmdj/places';
 import { formationChart, formationToken } from './formationCharts';
@@ -83,5 +69,4 @@ export default art({
       [`i/m/bag/itIcon/${110_350 + at}`, item(design(formationToken, places, TONES[at]))],
     ]),
   ),
-  'i/m/mars/img_biaoshi3': medal(8, { shape: 'star', text: '变', size: 96 }),
 });

@@ -84,8 +84,8 @@ export default art({
   ...each(SOLDIERS, ([name, tone], at) => ({
     [`i/m/yanJia/soul_${at + 1}`]: icon(glyph(name, tone, 'gold'), 84),
   })),
-  ...each(['玄', '金'], (text, at) => ({
-    [`i/m/yanJia/f_${at + 1}`]: medal(4 + 2 * at, { shape: 'shield', text, size: 96 }),
+  ...each([...'玄金灵王皇圣仙神天道'], (text, at) => ({
+    [`i/m/yanJia/f_${at + 1}`]: medal(Math.min(4 + 2 * at, 8), { shape: 'shield', text, size: 96 }),
   })),
   ...each([...rosterOf('wingman'), ...grownFigures('wingman')], ({ id, name }) => ({
     [`i/m/grade/name_${id}`]: drawn(design(word, name, 'gold', 34)),

@@ -4,10 +4,14 @@ import { art, design, drawn, entrance, glyph, goods, icon, item, medal, seal, to
 import { EVERY_DRESS } from '#table/suitDresses';
 
 const size = [656, 590] as const;
-const GRADES = [1, 2];
-const emblems = (path: string, shape: 'shield' | 'disc' | 'star' | 'gem' | 'lotus', text: string, grades = GRADES) =>
+/** They tell the grades apart from the fourth on, when the medal can't become richer. */
+const STONES = ['blue', 'green', 'purple', 'amber', 'teal', 'red', 'jade'] as const;
+const emblems = (path: string, shape: 'shield' | 'disc' | 'star' | 'lotus', text: string) =>
   Object.fromEntries(
-    grades.map((grade) => [path + grade, medal(Math.min(2 + 2 * grade, 7), { shape, text, size: 96 })]),
+    Array.from({ length: 10 }, (_, at) => [
+      path + (at + 1),
+      medal(Math.min(4 + 2 * at, 8), { shape, text, size: 96, stone: STONES[at - 3] }),
+    ]),
   );
 
 /** A suit's icon is named after its first item and shows its man. */
@@ -45,7 +49,7 @@ export default art({
   'i/com/b/img_yijihuo': drawn(design(seal, '已激活', '#17741a')),
   'i/com/b/img_weijihuo': drawn(design(seal, '未激活')),
   ...emblems('i/m/mars/img_biaoshi', 'star', '变'),
-  ...emblems('i/m/fairy/h_', 'lotus', '仙', [1, 2, 3]),
+  ...emblems('i/m/fairy/h_', 'lotus', '仙'),
   ...emblems('i/m/yanJia/h_', 'shield', '甲'),
   ...emblems('i/m/hero/saint/d_', 'disc', '圣'),
   ...Object.fromEntries([...suitIcons, ...suitItems, ...partnerItems]),
