@@ -3,6 +3,7 @@ import { Config, rowsOf } from '#m/cfg/Config';
 import { Link } from '#m/mgr/Link';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { showEach } from '#m/ui/cells';
 import { MsgToast } from '#m/ui/MsgToast';
 import { showSources } from '#m/ui/showSources';
 import { Views } from '#m/ui/Views';
@@ -18,6 +19,7 @@ import { ensure } from '#s/m/bag/costs';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
 import { SwordFn } from '../ids';
+import { cellIds } from '../rows';
 import { SwordM } from '../SwordM';
 import { SwordN } from '../SwordN';
 import { levelOf } from '../soulCosts';
@@ -26,6 +28,14 @@ import { nameSoul } from './words';
 
 /** The value itself at the next level. */
 const gainOf = ({ isPer, value, showValue }: Attr) => `+${isPer ? `${Number(value.toFixed(2))}%` : showValue}`;
+
+/** So many slots have places in the layout. */
+const PLACES = 8;
+
+function standOnRing(slot: Node, way: number): void {
+  slot.position = { x: 250 * Math.sin(2 * Math.PI * way), y: 54 + 190 * Math.cos(2 * Math.PI * way) };
+  slot.scale = 0.8;
+}
 
 /** The inlay page: the slots, and the level of the chosen slot's soul. */
 export class SwordH extends CmpBse {
@@ -103,11 +113,12 @@ export class SwordH extends CmpBse {
 
   private draw(): void {
     const model = SwordM.I;
-    const slots = this.node_slot.children;
-    if (!model.soulIn(this.cur_select_cellid))
-      this.cur_select_cellid = 1 + slots.findIndex((_, at) => model.soulIn(at + 1));
-    for (const [at, slot] of slots.entries())
-      slot.need('', SwrdIt).updateShow(at + 1, at + 1 === this.cur_select_cellid);
+    const ids = cellIds();
+    if (!model.soulIn(this.cur_select_cellid)) this.cur_select_cellid = ids.find((id) => model.soulIn(id)) ?? 0;
+    showEach(this.node_slot, ids, (slot, id, at) => {
+      if (ids.length > PLACES) standOnRing(slot, at / ids.length);
+      slot.need('', SwrdIt).updateShow(id, id === this.cur_select_cellid);
+    });
     this.updateShowTips();
     const soul = model.soulIn(this.cur_select_cellid);
     this.chosenBlock.active = !!soul;
