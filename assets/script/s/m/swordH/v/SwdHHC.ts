@@ -2,6 +2,7 @@ import { Label, type Node } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { showEach } from '#m/ui/cells';
 import { MsgToast } from '#m/ui/MsgToast';
 import { showSources } from '#m/ui/showSources';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -59,7 +60,7 @@ export class SwdHHC extends CmpBse {
     const ids = parts.flatMap(({ soul }) => soul?.itemData.Id ?? []);
     if (!this.select_id) MsgToast.Show('请选择需要合成的圣魂');
     else if (ids.length < parts.length) MsgToast.Show('合成所需剑魂不足');
-    else if (ensure(this.cost.amount, showSources)) {
+    else if (!this.cost.node.active || ensure(this.cost.amount, showSources)) {
       for (const id of ids) this.spent.add(id);
       SwordN.I.c_C2SSwordSoulHeCheng(this.select_id, ids, () => {
         for (const id of ids) this.spent.delete(id);
@@ -94,17 +95,18 @@ export class SwdHHC extends CmpBse {
     });
     this.select_id = soulId;
     this.tree.show(twigs, unfolds ? soulId : undefined);
-    const [material] = costsIn(Config.I.Cfg_SwordSoul_HeCheng_Data[soulId]?.Qualit);
-    if (!material) return;
-    this.cost.setData(material.id, material.num);
+    const recipe = Config.I.Cfg_SwordSoul_HeCheng_Data[soulId];
+    if (!recipe) return;
+    const [material] = costsIn(recipe.Qualit);
+    this.cost.node.active = !!material;
+    if (material) this.cost.setData(material.id, material.num);
     this.drawSoul(this.result, soulId, model.getSyncLev(soulId));
-    for (const [at, { id, soul }] of model.recipeSouls(soulId).slice(0, this.holders.childrenCount).entries()) {
-      const holder = this.holders.children[at];
+    showEach(this.holders, model.recipeSouls(soulId).slice(0, this.holders.childrenCount), (holder, { id, soul }) => {
       this.drawSoul(holder, id, soul ? levelOf(soul.itemData) : 1);
       SetGrey(holder.need('cell'), !soul);
       holder.need('SpriteAdd').active = !soul;
       holder.need('inlaid').active = !!soul && model.isInlaid(soul);
-    }
+    });
     this.BtnComb.need('red').active = model.getCanSynthById(soulId);
     this.btn_CJ.active = (Config.I.GetCfgItem(soulId)?.Quality ?? 0) >= RESOLVES_FROM;
   }
