@@ -3,6 +3,8 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { showEach } from '#m/ui/cells';
 import { BgItem } from '#s/com/item/BgItem';
 
+const MOST_IN_FULL_SIZE = 5;
+
 export interface GuideEntry {
   ids: number[];
   desc: string;
@@ -15,6 +17,7 @@ export class SdJhTj extends CmpBse {
 
   updateShow({ ids, desc }: GuideEntry): void {
     this.title.string = desc;
+    this.content.scale = Math.min(1, MOST_IN_FULL_SIZE / ids.length);
     showEach(this.content, ids, (cell, IId) => BgItem.of(cell)?.fill({ IId }));
   }
 }
