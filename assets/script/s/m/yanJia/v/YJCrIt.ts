@@ -7,6 +7,7 @@ import { itemIconPath } from '#s/com/item/itemIcon';
 import { CoreState, SuitState } from '../ids';
 import type { YJCoreInfo, YJSuitInfo } from '../records';
 import { YanJM } from '../YanJM';
+import { showSuitIcon } from './shown';
 
 /** A suit or a core in the list of its page. */
 export class YJCrIt extends CmpBse {
@@ -18,8 +19,9 @@ export class YJCrIt extends CmpBse {
   n_Wear!: Node;
   n_Red!: Node;
 
-  setData({ Typ, Quality, SuitName, SuitLev, state, equipMap }: YJSuitInfo, isChosen: boolean): void {
-    setSprite(this.icon, `i/m/yanJia/img_yj_ta${Typ}`);
+  setData(suit: YJSuitInfo, isChosen: boolean): void {
+    const { Typ, Quality, SuitName, SuitLev, state, equipMap } = suit;
+    showSuitIcon(this.icon, suit);
     this.draw(SuitName, Quality, state > 0, isChosen);
     this.lab_Lv.string = state ? `${SuitLev}级` : `${equipMap.filter(Boolean).length}/${equipMap.length}`;
     this.n_Wear.active = state === SuitState.worn;

@@ -1,9 +1,12 @@
 /** What the mecha's pages draw alike. */
-import type { Label, Node, RichText } from '#engine';
+import type { Label, Node, RichText, Sprite } from '#engine';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
+import { setSprite } from '#m/uts/sprites';
+import { setItemIcon } from '#s/com/item/itemIcon';
 import type { SkItem } from '#s/com/v/SkItem';
 import { SkillM } from '#s/m/skill/SkillM';
+import type { YJSuitInfo } from '../records';
 
 /** At level 0 the skill is locked, and its first level is described. */
 export function drawSkill(cell: SkItem, name: Label, words: RichText, skillId: number, level: number): void {
@@ -18,6 +21,11 @@ export function showSkillTip(skillID: number, level: number, kind: string, condi
   const { Icon: icon = 0, Name: name = '', Desc = '' } = SkillM.I.describe(skillID, level || 1) ?? {};
   const next = level && condition ? `\n下一级：${condition}` : '';
   Views.CSkTp1.Show({ icon, name, lv: level || 1, skillID }, kind, level > 0, Desc + next, condition || '');
+}
+
+/** A suit without a picture of its own is known by its first piece. */
+export function showSuitIcon(icon: Sprite, { Typ, SuitItemId }: YJSuitInfo): void {
+  setSprite(icon, `i/m/yanJia/img_yj_ta${Typ}`, null, 'png', () => setItemIcon(icon, SuitItemId[0]));
 }
 
 /** Hands the holder's page to `fill`, once it has been loaded. */

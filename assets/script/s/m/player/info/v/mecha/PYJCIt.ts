@@ -8,6 +8,7 @@ import { setSprite, setState } from '#m/uts/sprites';
 import { itemIconPath } from '#s/com/item/itemIcon';
 import { SuitState } from '#s/m/yanJia/ids';
 import type { YJCoreInfo, YJSuitInfo } from '#s/m/yanJia/records';
+import { showSuitIcon } from '#s/m/yanJia/v/shown';
 
 enum Listed {
   suit = 1,
@@ -29,12 +30,14 @@ export class PYJCIt extends CmpBse {
   curSel = 0;
   type_C = Listed.suit;
 
-  setData({ Typ, Quality, SuitName, SuitLev, state, equipMap }: YJSuitInfo, index: number, selected: number): void {
+  setData(suit: YJSuitInfo, index: number, selected: number): void {
+    const { Quality, SuitName, SuitLev, state, equipMap } = suit;
     const held = equipMap.filter(Boolean).length;
     this.type_C = Listed.suit;
     this.curIdx = index;
     this.curSel = selected;
-    this.draw(`i/m/yanJia/img_yj_ta${Typ}`, SuitName, Quality, state ? SuitLev : undefined);
+    showSuitIcon(this.icon, suit);
+    this.draw(SuitName, Quality, state ? SuitLev : undefined);
     this.lab_Count.string = held < equipMap.length ? `${held}/${equipMap.length}` : '';
     this.n_Wear.active = state === SuitState.worn;
   }
@@ -43,7 +46,8 @@ export class PYJCIt extends CmpBse {
     this.type_C = Listed.core;
     this.curIdx = index;
     this.curSel = selected;
-    this.draw(itemIconPath(row.UnLockItem), row.Name, row.Quality, record?.Lev);
+    setSprite(this.icon, itemIconPath(row.UnLockItem));
+    this.draw(row.Name, row.Quality, record?.Lev);
     this.lab_Count.string = record ? `${record.Star}星` : '';
     this.n_Wear.active = record?.Wear === 1;
   }
@@ -54,8 +58,7 @@ export class PYJCIt extends CmpBse {
   }
 
   /** What has no level is not active. */
-  private draw(icon: string, name: string, quality: number, level?: number): void {
-    setSprite(this.icon, icon);
+  private draw(name: string, quality: number, level?: number): void {
     setSprite(this.border, getBorderImg(quality));
     for (const sprite of [this.border, this.icon]) setState(sprite, level === undefined);
     showDarkRainBow(name, this.lab_Name, quality);
