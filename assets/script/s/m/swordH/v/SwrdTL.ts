@@ -42,8 +42,9 @@ export class SwrdTL extends CmpBse {
     const model = SwordM.I;
     const steps = [EId.On_S2CSwordSoulStarUp, EId.On_S2CSwordSoulStarDown, EId.On_S2CSwordSoulStrength];
     this.addEach(steps, () => model.updateAttrInfo());
-    this.addEach([EId.On_Bag_Item_Change, EId.On_S2CSwordSoulEquip, EId.On_SwordSoul_GetAttr], this.updateSelectInfo);
-    this.addE(EId.On_S2CSwordSoulStarUp, ({ ItemIId }) => this.onStarUpResult(ItemIId));
+    const changes = [EId.On_Bag_Item_Change, EId.On_S2CSwordSoulEquip, EId.On_SwordSoul_GetAttr];
+    this.addEach([...steps, ...changes], this.updateSelectInfo);
+    this.addE(EId.On_S2CSwordSoulStarUp, ({ ItemIId }) => this.tellStep(ItemIId));
     RedDot.Add(RId.SwdTL_BtnMaster, this.BtnMaster);
     this.show_ids = model.catalogueIds();
     const first = Math.max(
@@ -81,9 +82,8 @@ export class SwrdTL extends CmpBse {
     Views.SwrdMst.Show();
   }
 
-  private onStarUpResult(soulId: number): void {
+  private tellStep(soulId: number): void {
     MsgToast.Show(SwordM.I.getTlStarByTlId(SwordM.I.getTlLevelId(soulId)) === 0 ? '升阶成功' : '升星成功');
-    this.updateSelectInfo();
   }
 
   private updateSelectInfo(): void {
