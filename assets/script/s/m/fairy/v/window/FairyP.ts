@@ -67,9 +67,12 @@ export class FairyP extends PagedWindow<Args> {
     isBuiltAnew: tab === FairyTab.ascension,
   }));
   private tab = FairyTab.level;
-  private firstHead = 0;
   /** The skin on which the ascension page opens, as the last jump there named it. */
   private skinToAscend = 0;
+
+  private get firstHead(): number {
+    return this.srl_head.displayData[0]?.id ?? 0;
+  }
 
   override init(args: Args): void {
     for (const [tab, { rush }] of TABS.entries()) {
@@ -179,8 +182,7 @@ export class FairyP extends PagedWindow<Args> {
   }
 
   private scrollHeads(first: number): void {
-    this.firstHead = Math.max(0, Math.min(first, this.srl_head.numItems - HEADS_IN_SIGHT));
-    this.srl_head.scrollTo(this.firstHead, 0.2);
+    this.srl_head.scrollTo(Math.max(0, Math.min(first, this.srl_head.numItems - HEADS_IN_SIGHT)), 0.2);
   }
 
   protected override fill(page: Node, tab: FairyTab, [, extra = 0]: Args): void {
