@@ -88,7 +88,7 @@ export class FairyM extends ModBse {
   /** One fairy, new or changed. */
   setFairInfo(record: PetA | null | undefined): void {
     if (!record) return;
-    const others = this.Ser_FairActive_Arr.filter(({ P }) => P.Id !== record.Id);
+    const others = this.Ser_FairActive_Arr.filter(({ P }) => P.Id !== record.Id && !(P.M && record.M));
     this.setFairListInfo([...others, { P: record }], record.Id);
   }
 

@@ -12,7 +12,7 @@ import { FairyM } from '../../FairyM';
 import { showFairy } from '../window/figure';
 
 export const formRows = () => rowsOf(Config.I.Cfg_PetAMerge_Data);
-export const wornSkin = () => GradeM.I.gSInfo(RoleM.I.d.Show_MergePetA_Skin);
+export const wornSkin = () => GradeM.I.gSInfo(RoleM.I.d.Show_MergePetA_Skin, true);
 
 /** The merged fairy's figure and name line. They follow her record and her skin by themselves. */
 export class MergedLook extends CmpBse {
