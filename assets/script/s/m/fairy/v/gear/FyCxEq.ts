@@ -65,7 +65,7 @@ export class FyCxEq extends GearPage {
 }
 
 function drawSuit(block: Node, level: number): void {
-  const suit = CEquipM.I.gEquipSuit(level, TXHT);
+  const suit = level > 0 ? CEquipM.I.gEquipSuit(level, TXHT) : undefined;
   block.active = !!suit;
   if (!suit) return;
   const { Attr, Count, Star, Quality } = suit;
