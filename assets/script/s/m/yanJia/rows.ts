@@ -48,8 +48,9 @@ export function gYJCoreAttr(row: CoreRow, core: EquipCore | null): YJCoreAttr {
   return { core_attr, core_addattr };
 }
 
-export function pieceAttr({ attr, itemData }: HeldItem, type: number, level = itemData.Lev): Attribute {
-  return scaled(attr ?? new Attribute(), (gSuitPUpLev(type, level)?.AttrPerct ?? WHOLE) / WHOLE);
+export function pieceAttr(piece: HeldItem, type: number, level = piece.itemData.Lev): Attribute {
+  const own = new Attribute({ attrs: piece.attr?.attrs, fightValue: piece.BaseFightValue });
+  return scaled(own, (gSuitPUpLev(type, level)?.AttrPerct ?? WHOLE) / WHOLE);
 }
 
 export function gYJSuitAttr(pieces: readonly (HeldItem | null)[], type: number, count: number) {
