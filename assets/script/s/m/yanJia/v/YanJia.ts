@@ -45,7 +45,7 @@ export class YanJia extends CmpBse {
     if (!OpenLmtM.CalcLimit(PAGES[page].opensWith)) return;
     this.curindex = page;
     for (const [at, button] of this.buttons.children.entries()) button.need('on').active = at === page;
-    YJPan.I?.winframe.setTitle(PAGES[page].title);
+    if (this.node.activeInHierarchy) YJPan.I?.winframe.setTitle(PAGES[page].title);
     for (const [at, holder] of this.tabs.entries()) holder.active = at === page;
     showPage(this.tabs[page], `p/m/yanJia/yjv/${PAGES[page].name}`, (node) =>
       [Views.YanJMn, Views.YJSuit, Views.YJCore][page].of(node)?.stData(),
