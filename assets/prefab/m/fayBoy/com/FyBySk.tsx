@@ -1,4 +1,5 @@
 import { art, Badge, Plate, Text, tappable, view } from '#kit';
+import { POTENTIAL_MARK } from '#s/m/fayBoy/ids';
 import { FyBySk } from '#s/m/fayBoy/v/com/FyBySk';
 
 export default view(FyBySk, (self) =>
@@ -18,8 +19,8 @@ export default view(FyBySk, (self) =>
       <sprite
         name="potential"
         node={self.skinExtIcon}
-        src={art('medal-purple')}
-        size={[26, 26]}
+        src={POTENTIAL_MARK}
+        size={[32, 32]}
         x={34}
         y={34}
         active={false}
