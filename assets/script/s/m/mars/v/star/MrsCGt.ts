@@ -3,6 +3,7 @@ import { Config } from '#m/cfg/Config';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { UIMgr } from '#m/ui/UIMgr';
 import { gSkinR } from '#m/uts/pictures';
+import { showRainBowStr } from '#m/uts/rainbow';
 import { setSprite } from '#m/uts/sprites';
 import { showSkinFigure } from '#s/com/v/skinFigure';
 import { TimedAward } from '#s/com/v/TimedAward';
@@ -27,7 +28,7 @@ export class MrsCGt extends TimedAward {
 
   initUI(skin: SInfo): void {
     const { UnLockGoldWarriorTips1 = '', UnLockGoldWarriorTips2 = '' } = Config.I.Cfg_GoldChange_Cfg;
-    this.tName.string = skin.n;
+    showRainBowStr(skin.n, this.tName, skin.q);
     setSprite(this.iQua, gSkinR(skin.q));
     this.tip1.string = String(UnLockGoldWarriorTips1);
     this.tip2.string = String(UnLockGoldWarriorTips2);
