@@ -5,8 +5,6 @@ import { num2Word } from '#m/uts/numbers';
 import { setSprite } from '#m/uts/sprites';
 import type { GradeAnimData } from '../../records';
 
-const LAST_SHOWN_BY_ITSELF = 10;
-
 /** A level's name between two arrows, which lead through the reached levels and one further. */
 export class LevelBrowser extends Component {
   txt_pinjie!: Label;
@@ -21,6 +19,8 @@ export class LevelBrowser extends Component {
   coolDown = 0.4;
   /** Whether it goes on to a level that has just been reached. */
   follows = true;
+  /** The highest level that it goes to by itself. */
+  lastByItself = 10;
 
   private looks: readonly GradeAnimData[] = [];
   private reached = 0;
@@ -35,7 +35,7 @@ export class LevelBrowser extends Component {
     this.looks = looks;
     this.reached = reached;
     const stays = !this.follows && this.currShowLevel > 0;
-    if (isNew) this.goTo(stays ? this.currShowLevel : Math.min(reached, LAST_SHOWN_BY_ITSELF));
+    if (isNew) this.goTo(stays ? this.currShowLevel : Math.min(reached, this.lastByItself));
   }
 
   onLeftButton(): void {

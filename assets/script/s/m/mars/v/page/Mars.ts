@@ -79,6 +79,7 @@ export class Mars extends CmpBse {
     const isClass = CLASSES.includes(type);
     setSprite(this.backdrop, BACKDROPS[type] ?? 'i/com/prev/bg_zhanshen_banner');
     this.browser.node.active = isClass;
+    this.browser.lastByItself = Infinity;
     this.namePlate.active = this.btn_skin.active = !isClass;
     this.nde_bGS.active = type === FuncType.Warrior;
     this.nde_aMon.node.active = !this.nde_bGS.active;
