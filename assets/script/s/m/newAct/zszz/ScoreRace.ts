@@ -58,8 +58,9 @@ export class ScoreRace {
     return this.WinTimes + this.FailTimes;
   }
 
+  /** Where no table sets a limit, the server alone does. */
   getMatchTotal(): number {
-    return settingOf(ZsSetting.matchesADay);
+    return settingOf(ZsSetting.matchesADay) || Infinity;
   }
 
   get matchesLeft(): number {
@@ -67,7 +68,7 @@ export class ScoreRace {
   }
 
   get revivesLeft(): number {
-    return settingOf(ZsSetting.revives) - this.FailTimes;
+    return (settingOf(ZsSetting.revives) || Infinity) - this.FailTimes;
   }
 
   setScoreRaceInfo(info: proto.S2CZSScoreRaceInfo): void {

@@ -162,7 +162,7 @@ export class ZSJFPan extends CmpBse {
       this.LabLeftT.node.color = clock[2];
       this.LabLeftT.stTime(Now(), info[clock[1]]);
     }
-    this.LabMatch.string = String(Math.max(race.matchesLeft, 0));
+    this.LabMatch.string = race.matchesLeft === Infinity ? '不限' : String(Math.max(race.matchesLeft, 0));
     this.LabMatch.node.color = race.matchesLeft > 0 ? GREEN : RED;
     Utils.I.setState(this.BtnMatch.$Sprite!, isRaceDay ? 0 : GREY);
     this.drawOwn();
