@@ -185,6 +185,12 @@ test('my competition is that of my zone, whichever was looked at since', async (
   await game.tap('btn_back');
   await game.tap({ text: '我的比赛' });
   await game.see(own);
+  await game.tap('btn_back');
+  game.player.setNow(getDateToMs('2025-6-6 20:28:30'));
+  await game.pass(2);
+  await game.tap('act550');
+  const isDecided = () => ZszzM.I.finals.getRRPlayers(ZszzM.I.myRegionId, 3).some(({ Win }) => Win >= 0);
+  await game.until('the round is shown as it stands', isDecided);
 });
 
 test('automatic matching goes on after each fight, until the matches of the day run out', async () => {

@@ -32,7 +32,7 @@ export class ZSMC31 extends CmpBse {
 
   override start(): void {
     this.addEach([EId.On_GainstInfo, EId.On_FinStateInfo], this.uptGame);
-    if (!pairsOf(1, ownZone()).length) ZszzM.I.finals.sendAgainstInfo();
+    ZszzM.I.finals.sendAgainstInfo();
     this.uptGame();
   }
 

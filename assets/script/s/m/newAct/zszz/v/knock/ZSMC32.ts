@@ -23,7 +23,7 @@ export class ZSMC32 extends CmpBse {
     this.addEach(events, this.uptList);
     closeReportOnScroll(this.SvList);
     finals.setScrollTo(finals.Round, false);
-    if (!matchesOf(finals.Round, ownZone()).length) finals.sendAgainstInfo();
+    finals.sendAgainstInfo();
     followSupport(this, ownZone);
     this.uptList();
   }
