@@ -85,7 +85,6 @@ export class ZszzM extends ModBse {
   private isEntranceShown: boolean | null = null;
   private _seasonData: season.SeasonEntry[] = [];
   private _timer: TimerHandle | null = null;
-  private _timeOutRegion: TimerHandle | null = null;
   private _CRtimer: TimerHandle | null = null;
   private _ActBtnTimer: TimerHandle | null = null;
 
@@ -99,7 +98,7 @@ export class ZszzM extends ModBse {
   }
 
   override onDrop(): void {
-    for (const timer of [this._timer, this._timeOutRegion, this._CRtimer, this._ActBtnTimer]) {
+    for (const timer of [this._timer, this._CRtimer, this._ActBtnTimer]) {
       TaskQueue.I.clearInterval(timer);
     }
     this.finals.stop();
@@ -203,7 +202,9 @@ export class ZszzM extends ModBse {
     const next = this._stateInfo && season.nextStamp(this._stateInfo, Now());
     if (!next) return;
     this._timer = lookAgain(next, () => {
+      const { stage } = this;
       this.setStage();
+      if (this.stage !== stage) this.checkAllocate();
       this.uptStage();
     });
   }
@@ -253,11 +254,8 @@ export class ZszzM extends ModBse {
   /** Asks for the player's zone as soon as there is one. */
   checkAllocate(): void {
     if (this.stage < Stage.Allocate) this._isAllocted = false;
-    else if (this.isRoleOpen() && this.isSignUp && !this._isAllocted) {
-      const { AllocationTime } = this._stateInfo!;
-      TaskQueue.I.clearTimeout(this._timeOutRegion);
-      if (AllocationTime <= Now()) ZszzN.I.sendRegionInfo();
-      else this._timeOutRegion = lookAgain(AllocationTime, () => this.checkAllocate());
+    else if (this.stage > Stage.Allocate && this.isRoleOpen() && this.isSignUp && !this._isAllocted) {
+      ZszzN.I.sendRegionInfo();
     }
     this.checkRegion();
   }
