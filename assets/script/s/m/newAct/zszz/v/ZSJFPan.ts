@@ -54,10 +54,12 @@ export class ZSJFPan extends CmpBse {
   private _matchTime = 0;
 
   override onLoad(): void {
-    this.addEach([EId.On_ScoreRaceInfo, EId.On_ScoreRaceMatch, EId.On_StateInfo], this.updateUI);
+    this.addEach([EId.On_ScoreRaceInfo, EId.On_StateInfo], this.updateUI);
     this.addEach([EId.On_ScoreRaceMyRank], this.drawOwn);
     this.addEach([EId.On_ScoreRaceTopRank], this.updateTopRank);
-    this.addEach([EId.On_S2CZSScoreRaceReceiveReward], this.drawBadges);
+    this.addE(EId.On_S2CZSScoreRaceReceiveReward, this.drawBadges);
+    // The dot of the targets would tell of a win that is still to be seen.
+    this.addE(EId.On_ScoreRaceMatch, this.drawMatchBadge);
     this.addEach([EId.On_StateInfo], this.askPlaces);
   }
 
@@ -178,6 +180,10 @@ export class ZSJFPan extends CmpBse {
 
   private drawBadges(): void {
     RedDot.add1(this.BtnPrize, null, ZszzM.I.race.gCYRed());
+    this.drawMatchBadge();
+  }
+
+  private drawMatchBadge(): void {
     RedDot.add1(this.BtnMatch, null, ZszzM.I.gJFFightRed());
   }
 
