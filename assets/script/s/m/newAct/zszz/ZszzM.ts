@@ -314,7 +314,7 @@ export class ZszzM extends ModBse {
   }
 
   checkMainRed(): void {
-    RDM.I.ChgSta(RId.ZSZZMain, this.isOwnRed() || this.isZoneRed());
+    RDM.I.ChgSta(RId.ZSZZMain, Boolean(this.isEntranceShown) && (this.isOwnRed() || this.isZoneRed()));
     E.I.onE(EId.On_RedDot_State_Change);
   }
 
@@ -383,6 +383,7 @@ export class ZszzM extends ModBse {
     if (isShown === this.isEntranceShown) return;
     this.isEntranceShown = isShown;
     this.blackActEvent();
+    this.checkMainRed();
   }
 
   /** The entrance stays to the end of the season's last day. */
