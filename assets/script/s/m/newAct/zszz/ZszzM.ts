@@ -120,7 +120,7 @@ export class ZszzM extends ModBse {
     const info = this._stateInfo;
     if (!info?.SignUpStart) return false;
     const isOld = OpenLmtM.getSerOpenDay(FUNCTION.godsWar) >= info.PlayerOpenDay;
-    return isOld && RoleM.I.getLevel() >= info.PlayerOpenLevel && OpenLmtM.isOpen(FUNCTION.godsWar);
+    return isOld && RoleM.I.getLevel() >= info.PlayerOpenLevel;
   }
 
   /** One who competes cannot bet. */
