@@ -132,7 +132,7 @@ export class ZszzN extends NetBse {
   }
 
   sendScoreRaceMatch(): void {
-    this.ask(P.C2SZSScoreRaceMatch_ID, {}, { quiet: true });
+    this.ask(P.C2SZSScoreRaceMatch_ID, {}, { quiet: true, repeats: true });
   }
 
   sendScoreRaceReport(): void {
