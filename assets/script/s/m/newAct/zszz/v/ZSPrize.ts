@@ -2,9 +2,9 @@ import type { Node } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
+import { showEntries } from '#s/com/item/itemLists';
 import { FuncType } from '#s/m/grade/FuncType';
 import { GradUI } from '#s/m/grade/GradUI';
-import { ViewBlock } from '#s/uts/ViewBlock';
 import { ZsSetting } from '../ids';
 import { settingText } from '../rules';
 
@@ -29,7 +29,8 @@ export class ZSPrize extends CmpBse {
     this.BtnL.active = this.BtnR.active = this._anims.length > 1;
     this.turn(0);
     // Here a comma parts the item from its count.
-    ViewBlock.ShowItems(this.SvPrize, settingText(ZsSetting.seasonPrizes).replaceAll(',', ':'));
+    const prizes = settingText(ZsSetting.seasonPrizes).replaceAll(',', ':');
+    showEntries(this.SvPrize, prizes, { needLevel: true, jumpLink: false });
   }
 
   turnL(): void {
