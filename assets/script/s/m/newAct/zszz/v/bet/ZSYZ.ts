@@ -14,7 +14,7 @@ import { ZszzM } from '../../ZszzM';
 import { ZszzN } from '../../ZszzN';
 import { sideOf } from '../knock/pairs';
 import type { ZSTopIt } from '../ZSTopIt';
-import { gainFor } from './bets';
+import { gainFor, withSign } from './bets';
 
 const LEAST = 10;
 const USUAL = 100;
@@ -50,7 +50,7 @@ export class ZSYZ extends WinSm<WinFS1> {
 
   /** The stake is chosen in the selector. */
   override update(): void {
-    this.gain.string = `猜中可得 ${this.amount.count + gainFor(this.amount.count)}`;
+    this.gain.string = `猜中收益 ${withSign(gainFor(this.amount.count))}`;
   }
 
   bet(): void {
