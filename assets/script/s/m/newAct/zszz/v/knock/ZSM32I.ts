@@ -1,6 +1,7 @@
 import type { Label, Node, ProgressBar, Sprite } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
 import { setSprite } from '#m/uts/sprites';
+import { FinState } from '../../ids';
 import type { RRPlayer } from '../../pairings';
 import { ZszzM } from '../../ZszzM';
 import type { ZSTopIt } from '../ZSTopIt';
@@ -24,9 +25,10 @@ export class ZSM32I extends CmpBse {
 
   init(round: number, pair: RRPlayer): void {
     const { Win, RateA, BetUserId, BetVlue } = pair;
+    const isDecided = isWhole(pair) && Win >= 0 && ZszzM.I.finals.getFinState(round) === FinState.FShow;
     for (const [seat, side] of this.sides.entries()) {
       side.show(...sideOf(pair, seat), '本轮轮空');
-      this.results[seat].node.active = isWhole(pair) && Win >= 0;
+      this.results[seat].node.active = isDecided;
       setSprite(this.results[seat], seat === Win ? WON : LOST);
     }
     this.marks.show(round, pair);

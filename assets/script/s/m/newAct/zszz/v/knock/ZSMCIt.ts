@@ -14,8 +14,9 @@ export class ZSMCIt extends CmpBse {
 
   /** `before` is the state of the round that leads here; a place of the first round has none. */
   init(before: BoxState | 0, size: number, pair: RRPlayer | undefined, seat: number): void {
-    const [userId, show] = sideOf(pair, seat);
-    this.top.show(userId, show, before ? WAITING[before] : undefined);
+    const waiting = before ? WAITING[before] : undefined;
+    const [userId, show] = sideOf(waiting ? undefined : pair, seat);
+    this.top.show(userId, show, waiting);
     this.LabRound.string = show ? '' : String(size);
   }
 }
