@@ -102,7 +102,7 @@ export class CellMarks extends CmpBse {
   }
 
   /** Better than the worn piece. */
-  protected markAsBetter(show: boolean): void {
+  markAsBetter(show: boolean): void {
     this.pictureMark('__FV__', show && 'i/com/kit/arrow-up', 30, -28);
   }
 

@@ -100,7 +100,7 @@ export class ShengWM extends ModBse {
   }
 
   getMaxShengWByPart(part: number): HeldItem | undefined {
-    return this.getShengWBagByPart(part).sort((a, b) => b.fightValue - a.fightValue)[0];
+    return this.getShengWBagByPart(part).sort((a, b) => b.BaseFightValue - a.BaseFightValue)[0];
   }
 
   getUpStarEquips(level: number, star: number, part: number): HeldItem[] {
@@ -118,9 +118,15 @@ export class ShengWM extends ModBse {
     return (slot?.SItemId && BagM.I.getItemDataById(slot.SItemId)) || undefined;
   }
 
+  /** An active mark would gain by wearing it. */
+  isBetter({ cfg_Item, BaseFightValue }: HeldItem): boolean {
+    const marks = this.gList().filter((markId) => this.isActiveShengH(markId));
+    return marks.some((markId) => BaseFightValue > (this.wornIn(markId, cfg_Item.EquipPart)?.BaseFightValue ?? 0));
+  }
+
   isReplace(slot: Pick<EquipData, 'Pos' | 'SItemId'>): boolean {
     const worn = BagM.I.getItemDataById(slot.SItemId);
-    return !!worn && (this.getMaxShengWByPart(slot.Pos)?.fightValue ?? 0) > worn.fightValue;
+    return !!worn && (this.getMaxShengWByPart(slot.Pos)?.BaseFightValue ?? 0) > worn.BaseFightValue;
   }
 
   // Strengthening

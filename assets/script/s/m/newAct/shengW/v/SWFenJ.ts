@@ -25,6 +25,7 @@ export class SWFenJ extends WinSm<WinFS1> {
         IId: Number(id),
         N,
       }));
+    this.pick.onDraw = (cell, relic) => cell.markAsBetter(ShengWM.I.isBetter(relic));
     this.addEach([EId.On_ShengWuSmelt, EId.On_Bag_Item_Change], this.draw);
     this.draw();
   }
