@@ -29,7 +29,6 @@ export class croTTiN extends NetBse {
     this.hearDone(P.S2CTTFight_ID, (reply) => model.setFightInfo(reply));
     this.hearDone(P.S2CTTPlayRecord_ID, ({ Report }) => model.replay(Report));
     this.hear(P.S2CTTGetBuyInfo_ID, EId.On_TianTi_BuyInfo);
-    this.hearDone(P.S2CTTBuyTimes_ID, () => this.CSTTGetBuyInfo());
     this.hear(P.S2CTTRankData_ID, EId.On_TianTi_Rank);
     this.hear(P.S2CTTFightRecordList_ID, ({ Records }) => bus.onE(EId.On_TianTi_RecordList, Records));
     this.hear(P.S2CTTHallData_ID, EId.On_TianTi_HallData);
