@@ -41,6 +41,10 @@ const ACTIVE: Keyed<() => unknown> = {
   [WarUnitType.Drgon]: () => RoleM.I.d.SL_Open,
 };
 
+/** The server may still place a pet that is gone. */
+const isHeld = (place: TTBattleSet) =>
+  !isVacant(place) && (place.UnitType !== WarUnitType.Pet || Boolean(PetM.I.gPById(place.StrId)));
+
 /** One place of a ladder team on the line-up's stage: its unit, and the buttons for the unit chosen in the list. */
 export class WarBO extends CmpBse {
   static override readonly settings: readonly string[] = ['PosIdx', 'UnitType'];
@@ -186,7 +190,7 @@ export class WarBO extends CmpBse {
   private draw(): void {
     const { isActive } = this;
     const places = this.isPair ? [this._DataBoy, this._DataGirl] : [this._Data];
-    const held = places.map((place) => (place && isActive && !isVacant(place) ? place : undefined));
+    const held = places.map((place) => (place && isActive && isHeld(place) ? place : undefined));
     this.lockIg.active = !isActive;
     this.desc.node.active = !isActive;
     if (!isActive) this.desc.string = this.condition();
@@ -218,7 +222,6 @@ export class WarBO extends CmpBse {
   private drawPet(place: TTBattleSet | undefined): void {
     const pet = place && PetM.I.gPById(place.StrId);
     const figure = pet && PetM.I.gPetNd(pet, ACTION_DIRECT.LEFT_UP);
-    this.lodImg.active = !figure;
     if (figure) this.aniNd.addChild(figure);
   }
 
