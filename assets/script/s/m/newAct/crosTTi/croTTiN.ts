@@ -19,7 +19,7 @@ export class croTTiN extends NetBse {
     const model = croTTiM.I;
     // The entrances and badges of a running season need its state.
     this.addEach(
-      [EId.On_Login_Success, EId.On_Role_LevelUp],
+      [EId.On_Login_Success, EId.On_Role_LevelUp, EId.On_Game_ServerAge],
       () => !model.actStateInfo && OpenLmtM.isOpen(FuncType.KFTianTi) && this.CSTTStateInfo(),
     );
     this.hear(P.S2CTTStateInfo_ID, (state) => model.setState(state));
