@@ -168,7 +168,7 @@ export class croTTiM extends ModBse {
   /** For a challenge from that place, over the teams that will fight. */
   getTeamHaveNoSetInfo(rank: number): OpenPlace {
     const first = this.judgeTeamInfo(this.TeamBattle1);
-    return first.Team || rank > BOTH_TEAMS_FROM ? first : this.judgeTeamInfo(this.TeamBattle2);
+    return first.Team || !rank || rank > BOTH_TEAMS_FROM ? first : this.judgeTeamInfo(this.TeamBattle2);
   }
 
   // The token box
