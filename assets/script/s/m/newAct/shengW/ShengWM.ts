@@ -175,7 +175,8 @@ export class ShengWM extends ModBse {
   /** The parts whose strength level is no longer what this earlier record says. */
   getSLvChange(before: EquipInfoL | undefined): number[] {
     const now = before && this.getData(before.ObjId);
-    return now ? this.getEquipPosList().filter((part) => now.equipMap[part]?.SL !== before.equipMap[part]?.SL) : [];
+    const strengthIn = (mark: EquipInfoL, part: number) => mark.equipMap[part]?.SL ?? 0;
+    return now ? this.getEquipPosList().filter((part) => strengthIn(now, part) !== strengthIn(before, part)) : [];
   }
 
   // Awakening

@@ -25,6 +25,7 @@ import type { SWSlot } from './SWSlot';
 
 const UNLOCKED = '#46FF69';
 const LOCKED = '#FF4242';
+const UNKNOWN = { isCanStrength: false, isAllMaxLv: false, isNoEquip: false, isNotUplv: false, isLackItem: false };
 
 /** The holy marks, a tab for each: the relics that one wears, its skills and its awakening. */
 export class ShengW extends WinBig {
@@ -49,7 +50,7 @@ export class ShengW extends WinBig {
   BtnBag!: Node;
 
   shengHData: EquipInfoL | undefined;
-  strength_state = { isCanStrength: false, isAllMaxLv: false, isNoEquip: false, isNotUplv: false, isLackItem: false };
+  strength_state = { ...UNKNOWN };
 
   private _nowidx = 0;
   private figure = '';
@@ -77,6 +78,7 @@ export class ShengW extends WinBig {
     super.changeTab(tab);
     this._nowidx = tab;
     this.shengHData = undefined;
+    this.strength_state = { ...UNKNOWN };
     if (ShengWM.I.getData(this.markId)) this.refresh();
     else ShengWN.I.c_C2SShengHenData(this.markId);
   }
