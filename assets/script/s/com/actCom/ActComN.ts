@@ -115,7 +115,10 @@ export class ActComN extends NetBse {
   }
 
   private takeGoods(reply: S2CGetActShopList): void {
+    const { actShopList } = GiftPkM.I;
     if (!reply.Tag) GiftPkM.I.sShopDat(reply);
+    // Refused goods replace none, but are known to be none.
+    else if (!actShopList.has(reply.Aid)) actShopList.set(reply.Aid, []);
     E.I.onE(EId.On_ActShopData, reply);
   }
 }
