@@ -19,7 +19,7 @@ type Opening = [tab?: number, actId?: number];
 /** The window of the zero-cost gifts, with a discount shop on each further tab. */
 export class ZroBuy extends PagedWindow<Opening> {
   /** With the id of one of its activities. */
-  static Show(actId = ActM.I().getChildActivitys(ZERO.window).at(0)): void {
+  static Show(actId = 0): void {
     if (actId) UIMgr.I.showWindowFrameBig<ZroBuy>({ prefabName: 'p/m/newAct/zroBuy/ZroBuy' }, 0, actId);
   }
 
