@@ -5,7 +5,7 @@ import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { DAY } from '#m/uts/timeUnits';
 import { ActComM } from '#s/com/actCom/ActComM';
-import { RebateActId } from '#s/m/newAct/supRtn/SupM';
+import { RebateActId } from '#s/m/newAct/supRtn/ids';
 import { ZERO } from '#s/m/newAct/zroBuy/kinds';
 import { ActTmTip } from '#s/m/newCht/v/ActTmTip';
 import { RDM } from '#s/m/redDot/RDM';

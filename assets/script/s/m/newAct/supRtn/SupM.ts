@@ -3,8 +3,6 @@ import { single } from '#m/uts/single';
 import { OpnActM } from '#s/m/newAct/opnAct/OpnActM';
 import { TaskState } from '#s/m/task/TaskType';
 
-export { RebateActId } from './ids';
-
 /** The rebates: whether anything is left to claim. */
 export class SupM extends ModBse {
   static get I(): SupM {

@@ -1,3 +1,7 @@
+export enum RebateBadge {
+  Rebates = 488_050,
+}
+
 /** The activities that give back what was recharged or spent, and those that bind an account. */
 export enum RebateActId {
   Rebate1 = 122_051,

@@ -3,7 +3,7 @@ import { countOf, GROUP, pay } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { REBATES } from '#table/openingActsGifts';
 import { playHeadless } from '#tests/support/headless';
-import { RebateActId } from './SupM';
+import { RebateActId } from './ids';
 
 test('what is recharged and spent comes back on all four tabs, and the window closes when a rebate ends', async () => {
   const game = await playHeadless({ veteran: 1, day: 18 });

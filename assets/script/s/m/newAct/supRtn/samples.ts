@@ -1,6 +1,6 @@
 import type { Sample, Samples } from '#m/ui/samples';
 import { openActivity } from '#s/m/activy/EntranceByType';
-import { RebateActId } from './SupM';
+import { RebateActId } from './ids';
 
 const tab = (actId: RebateActId): Sample => ({ query: { veteran: 1, day: 16 }, open: () => openActivity(actId) });
 

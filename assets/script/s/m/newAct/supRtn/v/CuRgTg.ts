@@ -1,7 +1,7 @@
 import { ActM } from '#s/m/activy/ActM';
 import { TaskPage } from '#s/m/newAct/com/v/TaskPage';
 import type { OpTab } from '#s/m/newAct/opnHpy/v/OpTab';
-import { RebateActId } from '../SupM';
+import { RebateActId } from '../ids';
 
 const REBATES = [RebateActId.Rebate1, RebateActId.Rebate2, RebateActId.Rebate3];
 

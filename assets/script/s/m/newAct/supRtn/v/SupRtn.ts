@@ -6,16 +6,16 @@ import { ActM } from '#s/m/activy/ActM';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
-import { RebateActId } from '../SupM';
+import { RebateActId, RebateBadge } from '../ids';
 
 const { Rebate1, Rebate2, Rebate3, RebateBig, RebateSup, RebateSup2, RebateGifg } = RebateActId;
 const own = (actId: number) => RId.ActBase + actId;
 /** A tab shows the first of its activities that is listed; the first tab's page has room for all of them. */
 const TABS = [
-  { page: 'CuRgTg', acts: [Rebate1], badges: [Rebate1, Rebate2, Rebate3].map(own) },
-  { page: 'ToRgRt', acts: [RebateBig], badges: [own(RebateBig)] },
-  { page: 'SpTtRr', acts: [RebateSup, RebateSup2], badges: [RId.LC_Sup] },
-  { page: 'CtSdGf', acts: [RebateGifg], badges: [own(RebateGifg)] },
+  { page: 'CuRgTg', acts: [Rebate1], badge: RebateBadge.Rebates },
+  { page: 'ToRgRt', acts: [RebateBig], badge: own(RebateBig) },
+  { page: 'SpTtRr', acts: [RebateSup, RebateSup2], badge: RId.LC_Sup },
+  { page: 'CtSdGf', acts: [RebateGifg], badge: own(RebateGifg) },
 ];
 const FAMILY: readonly number[] = [Rebate1, Rebate2, Rebate3, RebateBig, RebateSup, RebateSup2, RebateGifg];
 
@@ -35,8 +35,8 @@ export class SupRtn extends PagedWindow {
   private currIdx = -1;
 
   override init([wanted = 0]: [tab?: number]): void {
-    for (const [tab, { badges }] of TABS.entries()) {
-      for (const badge of badges) RedDot.Add(badge, this.winframe.btns[tab]);
+    for (const [tab, { badge }] of TABS.entries()) {
+      RedDot.Add(badge, this.winframe.btns[tab]);
       if (!listedAt(tab)) this.hideBtn(tab);
     }
     this.addE(EId.On_ActivityTimeChange, this.chActH);
