@@ -3,6 +3,7 @@ import { EId } from '#m/net/EId';
 import { Views } from '#m/ui/Views';
 import { FirstPayFn } from '#s/m/fstPay/ids';
 import { LobbyPlugs } from '#s/m/main/LobbyPlugs';
+import { LobUI } from '#s/m/main/LobUI';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
 import type { Feature } from '#s/reg/Feature';
@@ -28,7 +29,8 @@ export default {
     E.I.addE(
       EId.On_RoleAttr_Change,
       ({ TotalRechargeState }) => {
-        if (TotalRechargeState) SCHLM.I.isLit = SCHLM.I.hasDue();
+        // What comes before the lobby is the login's own data.
+        if (TotalRechargeState && LobUI.I) SCHLM.I.isLit = SCHLM.I.hasDue();
       },
       SCHLM.I,
     );
