@@ -46,7 +46,9 @@ export class OpnGds extends CmpBse {
   }
 
   private draw(): void {
-    const [goods] = GiftPkM.I.gGoods(this.actId);
+    const goods = GiftPkM.I.gGoods(this.actId).at(0);
+    this.BtnBuy.active = goods?.state === GoodsState.Buyable;
+    this.Geted.active = goods?.state === GoodsState.SoldOut;
     if (!goods) return;
     const item = Config.I.GetCfgItem(String2Item(goods.items).id);
     this.goodsId = goods.Gid;
@@ -57,7 +59,5 @@ export class OpnGds extends CmpBse {
     for (const icon of this.icons) setItemIcon(icon, goods.cItem, true);
     this.num1.string = String(goods.Price);
     this.num2.string = String(goods.cNum);
-    this.BtnBuy.active = goods.state === GoodsState.Buyable;
-    this.Geted.active = goods.state === GoodsState.SoldOut;
   }
 }
