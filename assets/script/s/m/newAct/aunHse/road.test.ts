@@ -2,6 +2,8 @@ import { expect, test } from 'vitest';
 import { Link } from '#m/mgr/Link';
 import { E } from '#m/net/E';
 import { MailM } from '#s/m/mail/MailM';
+import { RDM } from '#s/m/redDot/RDM';
+import { RId } from '#s/m/redDot/RId';
 import { countOf } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { playHeadless } from '#tests/support/headless';
@@ -26,8 +28,10 @@ test('a lot is bid for, lost, won back from the lobby and delivered; another is 
   while (game.shows('btn_back')) await game.tap('btn_back');
   await game.tap('b_close');
 
+  expect(RDM.I.isRed(RId.Auc_2)).toBe(true);
   await game.tap('paiBtn');
   await game.see({ text: '我领先：0件' });
+  await game.until('the dot has been seen', () => !RDM.I.isRed(RId.Auc_2));
   await bid();
   await game.until('the money is back again', () => jade() === before);
   await game.see({ text: '我领先：0件' });
