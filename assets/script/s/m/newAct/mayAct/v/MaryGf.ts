@@ -4,6 +4,7 @@ import { Config } from '#m/cfg/Config';
 import { EId } from '#m/net/EId';
 import { showSources } from '#m/ui/showSources';
 import { String2Items } from '#m/uts/itemTexts';
+import { Now } from '#m/uts/serverClock';
 import { SetGrey, setSprite } from '#m/uts/sprites';
 import { UIUtils } from '#m/uts/UIUtils';
 import { ActComN } from '#s/com/actCom/ActComN';
@@ -36,7 +37,11 @@ const PACKS: readonly { actId: number; title: string; picture: string }[] = [
 ];
 const RING_SCALE = 0.8;
 
-const isListed = (actId: number) => ActM.I().getAcvitityData(actId).ActId > 0;
+/** It has ended, or isn't listed any more. */
+const isOver = (actId: number) => {
+  const { ActId, EndTime, ActIsClosed } = ActM.I().getAcvitityData(actId);
+  return !ActId || ActIsClosed || (EndTime > 0 && Now() >= EndTime);
+};
 
 /** The three ring gifts: two for jade, and one that recharges earn. */
 export class MaryGf extends BaseActivity {
@@ -77,12 +82,16 @@ export class MaryGf extends BaseActivity {
 
   override start(): void {
     this.ask();
-    if (isListed(rechargedRing)) CountActTaskN.I.C2SGetActTask(rechargedRing);
+    if (ActM.I().getAcvitityData(rechargedRing).ActId) CountActTaskN.I.C2SGetActTask(rechargedRing);
     else if (this.head?.countdown?.node.parent) {
       this.head.countdown.node.parent.active = false;
       this.head.countdown = null;
     }
     for (const id of SOLD) ActComN.I.cHideRed(id);
+  }
+
+  override uptPerS(): void {
+    if (this.rings[2].node.active && isOver(rechargedRing)) this.onTimes();
   }
 
   act(): void {
@@ -120,7 +129,7 @@ export class MaryGf extends BaseActivity {
     const third = this.rings[2].node;
     this.head?.show(rechargedRing);
     // It does not come back: its tasks are asked for at the start alone.
-    if (third.active && !isListed(rechargedRing)) {
+    if (third.active && isOver(rechargedRing)) {
       third.active = false;
       ActComN.I.cHideRed(rechargedRing);
     }
