@@ -85,7 +85,6 @@ export class FSPass extends PassPage {
     this.host = host;
     this.actType = ActM.I().gActTypeById(actId);
     this.isTurnedAway = !FsPassM.I.open(this.host);
-    this.loopLv = FsPassM.I.getLoopLv(actId);
   }
 
   override start(): void {
@@ -168,6 +167,7 @@ export class FSPass extends PassPage {
     this.showExp(Level, Exp, FsPassM.I.gLvInfo(Level + 1)?.Exp);
 
     this.lvList = FsPassM.I.gLvList();
+    this.loopLv = FsPassM.I.getLoopLv(this.actId);
     this.levels.numItems = this.lvList.length;
     this.lastShowStage = 0;
     this.showBigPrize();

@@ -20,7 +20,6 @@ export interface PassLevelState extends PassLevelRow {
   IsGot2: boolean;
 }
 
-const FIRST_GROUP = 1;
 const DUE_FIRST = [TaskState.Done, TaskState.Running, TaskState.Claimed];
 
 /** All prizes of some levels, each item once. */
@@ -160,6 +159,6 @@ export class FsPassM extends ModBse {
 
   private rowsOfPass(actId = this.passCheckData?.ActId ?? this.PanActId): PassLevelRow[] {
     const groups = Config.I.Cfg_ActPassCheckLevel_Data[actId];
-    return rowsOf(groups?.[this.passCheckData?.LevelGroup || FIRST_GROUP]);
+    return rowsOf(groups?.[this.passCheckData?.LevelGroup ?? 0] ?? rowsOf(groups)[0]);
   }
 }
