@@ -31,7 +31,8 @@ export class FSTask extends BaseActivity {
   }
 
   override onDestroy(): void {
-    FsPassM.I.close(this.host as WinBB);
+    const host = this.host as WinBB;
+    if (host.actIdArray.includes(this.actId)) FsPassM.I.close(host);
   }
 
   override Show(actId: number): void {
