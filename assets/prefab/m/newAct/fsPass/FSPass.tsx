@@ -115,6 +115,7 @@ export default view(FSPass, (self) => (
         label={{ ref: self.activeText }}
         onTap={self.activate}
       />
+      <Btn name="get" node={self.bGet} form="l" width={240} text="一键领取" active={false} onTap={self.claimAll} />
     </Row>
     <Rich name="bought" ref={self.tAllBuy} fontSize={19} />
   </BigPage>

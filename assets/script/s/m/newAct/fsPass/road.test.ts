@@ -45,7 +45,7 @@ test('the box raises the pass, prizes are claimed, unlocked by money, levels are
   await game.tap('FSLvUp/back');
   expect(held(ITEM.jade)).toBe(jade - 26 * 50);
 
-  await game.tap('level5/bought');
+  await game.tap('foot/get');
   await game.tap('tab122602');
   await game.tap('FSTask/gain');
   await game.tap('FSLvUp/back');

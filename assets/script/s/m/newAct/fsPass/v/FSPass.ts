@@ -19,6 +19,7 @@ import { FSActv } from './FSActv';
 import { FSLvUp } from './FSLvUp';
 import { FSPsAl } from './FSPsAl';
 import { FsPassM, type PassLevelState } from './FsPassM';
+import { FsPassN } from './FsPassN';
 import { FsPsll } from './FsPsll';
 import { PSBuyL } from './PSBuyL';
 import { PSPRwd } from './PSPRwd';
@@ -63,6 +64,7 @@ export class FSPass extends PassPage {
   bBuyLv!: Node;
   bActive!: Node;
   activeText!: Label;
+  bGet!: Node;
 
   actId = 0;
   actType = 0;
@@ -133,6 +135,10 @@ export class FSPass extends PassPage {
     FSActv.Show(this.actId);
   }
 
+  claimAll(): void {
+    FsPassN.I.cGetPrize(this.actId);
+  }
+
   /** What an edition has of its own. */
   private dress(): void {
     const look = editionOf(this.actType);
@@ -173,6 +179,7 @@ export class FSPass extends PassPage {
     this.showBigPrize();
 
     this.nLock.active = this.bActive.active = !isUnlocked;
+    this.bGet.active = isUnlocked;
     SetGrey(this.nGold, !isUnlocked);
     this.bBuyLv.active = Level < FsPassM.I.BuyMax;
     if (!this.inited) this.after(SETTLE_MS, () => this.levels.scrollTo(Math.max(0, Level - 2), SCROLL_SECONDS));
