@@ -22,7 +22,6 @@ import type { StepRow } from './VoteStep';
 import type { VoteSteps } from './VoteSteps';
 
 const OWN_STEPS = [0, 0.12, 0.32, 0.52, 0.735, 1];
-const BOXES = [0, 0.34, 0.67, 1];
 const ABOVE_BOXES = 54;
 const SETTLING = '结算倒计时内，无法使用道具添加热度值，请下次活动参与';
 
@@ -143,11 +142,12 @@ export class RDBP extends BaseActivity {
   private drawBoxes(boxes: VoteSteps, camp: HeatReward, total: number): void {
     const { MyCamp = 0, ServerRewards = [] } = RDBPM.I.getActData() ?? {};
     const isOwn = MyCamp === camp;
+    const rows = RDBPM.I.getRewardCfgByType(this.actId, camp);
     boxes.show({
-      rows: RDBPM.I.getRewardCfgByType(this.actId, camp),
+      rows,
       value: total,
       claimed: isOwn ? ServerRewards : [],
-      places: BOXES,
+      places: [0, ...rows.map((_, at) => (at + 1) / rows.length)],
       isOpen: isOwn,
       onTap: (row, state) => this.claim(row, state),
     });
