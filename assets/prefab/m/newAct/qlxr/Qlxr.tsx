@@ -33,13 +33,12 @@ export default view(
       <Card name="purchases" size={[BIG.width, 142]}>
         <Text ref={self.desc} fontSize={20} size={[620, 30]} y={48} />
         <Bar ref={self.prgBar} tone="amber" size={[300, 20]} x={-130} y={-8} />
-        {[0, 1, 2].map((at) => (
-          <node name={`purchase${at + 1}`} node={self.nodeList[at]} size={[50, 50]} x={100 * at - 180} y={-8}>
-            <sprite name="off" src={art('star-off')} size={[44, 44]} />
-            <sprite name="lit" src={art('star-on')} size={[44, 44]} />
-            <sprite name="Sprite" src="i/m/newAct/qlpd/img_jingbaoj" scale={0.8} y={-34} />
-          </node>
-        ))}
+        <node name="stars" node={self.purchases} size={[300, 0]} anchor={[0, 0.5]} x={-280} y={-8} />
+        <node name="star" node={self.purchase} size={[50, 50]} active={false}>
+          <sprite name="off" src={art('star-off')} size={[44, 44]} />
+          <sprite name="lit" src={art('star-on')} size={[44, 44]} />
+          <sprite name="Sprite" src="i/m/newAct/qlpd/img_jingbaoj" scale={0.8} y={-34} />
+        </node>
         <Text name="tip" node={self.disTip} role="caption" text="多次激活可享特惠" x={-130} y={24} active={false} />
         <Btn name="activate" node={self.jhBtn} text="激活" x={222} y={-20} onTap={self.activate} />
         <Btn name="grand" node={self.endBtn} text="终极大奖" x={222} y={-20} onTap={self.claimGrand} />

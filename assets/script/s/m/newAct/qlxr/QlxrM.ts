@@ -56,16 +56,16 @@ export class QlxrM extends ModBse {
   }
 
   /** The purchases that the bar shows, of which `reached` are made; after the last they begin anew. */
-  progress(count: number): { reached: number; points: PurchasePoint[] } {
+  progress(): { reached: number; points: PurchasePoint[] } {
     const needed = this.discountTimes;
     const bought = RoleM.I.d.ActTheme3BuyTimes;
-    const last = count - 1;
+    const last = needed - 1;
     if (bought > 1 && (bought - 1) % (needed - 1) === 0) {
-      const points = Array.from({ length: count }, (_, at) => ({ isDiscount: true, isBought: at === 0 }));
+      const points = Array.from({ length: needed }, (_, at) => ({ isDiscount: true, isBought: at === 0 }));
       return { reached: 1, points };
     }
     const latest = (bought - 1) % (needed - 1);
-    const points = Array.from({ length: count }, (_, at) => {
+    const points = Array.from({ length: needed }, (_, at) => {
       const isBought = at <= latest && at < last;
       return { isDiscount: at === last || bought - at + Number(!isBought) >= needed, isBought };
     });

@@ -12,7 +12,7 @@ test.each([
   { bought: 5, reached: 1, lit: '100' },
 ])('after $bought purchases $reached of three are shown', ({ bought, reached, lit }) => {
   RoleM.I.d.ActTheme3BuyTimes = bought;
-  const { points, ...bar } = QlxrM.I.progress(3);
+  const { points, ...bar } = QlxrM.I.progress();
   expect([bar.reached, points.map(({ isBought }) => Number(isBought)).join('')]).toEqual([reached, lit]);
 });
 

@@ -2,6 +2,7 @@ import type { Label, Node, ProgressBar, Toggle } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
+import { showCopies } from '#m/ui/cells';
 import { MsgBox } from '#m/ui/MsgBox';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
@@ -42,7 +43,9 @@ export class Qlxr extends WinBig {
   desc!: Label;
   disTip!: Node;
   prgBar!: ProgressBar;
-  nodeList: Node[] = [];
+  /** Along the bar, a star for each on the way to the discount. */
+  purchases!: Node;
+  purchase!: Node;
   jhBtn!: Node;
   endBtn!: Node;
   endGot!: Node;
@@ -136,14 +139,15 @@ export class Qlxr extends WinBig {
 
   private showPrg(): void {
     const model = QlxrM.I;
-    const { reached, points } = model.progress(this.nodeList.length);
+    const { reached, points } = model.progress();
     this.disTip.active = RoleM.I.d.ActTheme3BuyTimes < model.discountTimes;
     this.desc.string = `${model.numShw()}元激活${model.Act_Name}，完成任务即可领大奖！（该直购计入累充及SVIP）`;
     this.prgBar.progress = reached / model.discountTimes;
-    for (const [at, { isDiscount, isBought }] of points.entries()) {
-      this.nodeList[at].need('lit').active = isBought;
-      this.nodeList[at].need('Sprite').active = isDiscount;
-    }
+    showCopies(this.purchases, this.purchase, points, (node, { isDiscount, isBought }, at) => {
+      node.x = ((at + 1) / points.length) * this.purchases.width;
+      node.need('lit').active = isBought;
+      node.need('Sprite').active = isDiscount;
+    });
   }
 
   private drawPoints(): void {
