@@ -1,6 +1,6 @@
 import { type Label, LabelOutline, type Node, type Sprite } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
-import { UIMgr } from '#m/ui/UIMgr';
+import { setTap } from '#m/ui/cells';
 import { StringFormat } from '#m/uts/placeholders';
 import { setSprite } from '#m/uts/sprites';
 import { RHead } from '#s/com/RHead';
@@ -24,8 +24,8 @@ export interface PrizeRank {
 }
 
 const PLAIN_OUTLINE = '#E64B7C';
-const LOOKS: Partial<Record<number, { ground: string; outline?: string }>> = {
-  1: { ground: 'paimingdi5' },
+const LOOKS: Partial<Record<number, { ground: string; ink?: string; outline: string }>> = {
+  1: { ground: 'paimingdi5', ink: '#fef4df', outline: '#4a0d0a' },
   2: { ground: 'paimingdi2', outline: '#d152e6' },
   3: { ground: 'paimingdi3', outline: '#4dbc43' },
 };
@@ -43,21 +43,16 @@ export class BJYSQI extends CmpBse {
 
   init(data: PrizeRank): void {
     const { rank, uId = 0, head = 0, headFrame = 0 } = data;
-    const { ground, outline } = LOOKS[rank] ?? { ground: 'paimingdi5', outline: PLAIN_OUTLINE };
+    const { ground, ink = '#ffffff', outline } = LOOKS[rank] ?? { ground: 'paimingdi5', outline: PLAIN_OUTLINE };
     setSprite(this.ground, `i/com/g/${ground}`);
     this.rankLb.string = `第 ${rank} 名奖励`;
-    if (outline) {
-      this.rankLb.node.color = '#ffffff';
-      this.rankLb.node.getOrAddComponent(LabelOutline).color = outline;
-    }
+    this.rankLb.node.color = ink;
+    this.rankLb.node.getOrAddComponent(LabelOutline).color = outline;
     const isHeld = uId > 0 && head > 0;
     this.head.active = isHeld;
     this.vacant.active = !isHeld;
-    this.head.off('touchend');
-    if (isHeld) {
-      RHead.show(this.head, head, headFrame);
-      UIMgr.I.clk(this.head, () => showPlayer(uId), this);
-    }
+    setTap(this.head, isHeld && (() => showPlayer(uId)));
+    if (isHeld) RHead.show(this.head, head, headFrame);
     this.nameLb.string = isHeld ? (data.name ?? '') : VACANT;
     this.value.string = isHeld ? String(data.fv ?? 0) : '';
     this.caption.string = isHeld
