@@ -57,6 +57,7 @@ export default view(BJYS, (self) => (
       <Bar ref={self.scoreBar} tone="amber" width={390} x={10} label={{ ref: self.scoreTxt, name: 'scoreTxt' }} />
       {tappable(
         <node name="btnScore" node={self.btnScore} size={[76, 76]} x={266}>
+          <node name="shine" node={self.shine} scale={0.7} active={false} />
           <sprite src="i/m/bag/itIcon/503" size={[66, 66]} />
         </node>,
         { onTap: self.showScores },

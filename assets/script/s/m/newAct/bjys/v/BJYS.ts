@@ -8,6 +8,7 @@ import {
   Skeleton,
   type Sprite,
 } from '#engine';
+import { AiaCfg } from '#m/cfg/AiaCfg';
 import { Config, type Row } from '#m/cfg/Config';
 import { Link } from '#m/mgr/Link';
 import { EId } from '#m/net/EId';
@@ -40,6 +41,7 @@ import type { UseItems } from './UseItems';
 const FIGURES = 'i/m/newAct/bjRes/';
 const STANDS = 'stand';
 const THANKS = 'jiangli';
+const SHINE = 'e/funOpn/ui_6701';
 const BADGE_AT = { x: 30, y: 28 };
 
 /** A figure that the players worship with offerings. */
@@ -63,6 +65,7 @@ export class BJYS extends BaseActivity {
   firstName!: Label;
   firstValue!: Label;
   btnScore!: Node;
+  shine!: Node;
   uses!: UseItems;
 
   private currWorshipCfg: Row<'Cfg_Worship_Figure'> | undefined;
@@ -72,6 +75,7 @@ export class BJYS extends BaseActivity {
 
   override onLoad(): void {
     this.addTipY = this.addTip.node.y;
+    AiaCfg.I.showEffect(SHINE, this.shine, 'loop');
     this.addE(EId.On_S2CActWorship, this.worshipRsp);
     this.addE(EId.On_S2CGetWorshipRecord, this.showLog);
     this.addE(EId.On_UptWorshipPlayerData, this.follow);
@@ -229,11 +233,8 @@ export class BJYS extends BaseActivity {
   private drawBadge(): void {
     const { Score = 0, RewardId = [] } = this.data ?? {};
     const rewards = BJYSM.I.getScoreTaskData(this.actId, this.currWorshipCfg?.Id ?? 0, RewardId, Score);
-    RedDot.add1(
-      this.btnScore,
-      BADGE_AT,
-      rewards.some(({ reddot }) => reddot),
-    );
+    this.shine.active = rewards.some(({ reddot }) => reddot);
+    RedDot.add1(this.btnScore, BADGE_AT, this.shine.active);
   }
 
   private worshipRsp({ ActId, ItemId, Reward }: S2CActWorship): void {
