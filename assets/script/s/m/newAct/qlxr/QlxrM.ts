@@ -21,8 +21,6 @@ export class QlxrM extends ModBse {
   isActJH = 0;
   /** That one was bought at the discount. */
   isDisBuy = false;
-  /** The currency that finishes tasks at once. */
-  Dian_name = '仙踪令';
 
   private get cfg() {
     return Config.I.Cfg_ActTheme3Cfg[this.ActId];
@@ -34,6 +32,11 @@ export class QlxrM extends ModBse {
 
   get discountTimes(): number {
     return Config.I.Cfg_ActCfg.ActTheme3DiscountTimes;
+  }
+
+  /** The currency that finishes tasks at once. */
+  get Dian_name(): string {
+    return Config.I.GetCfgItemName(this.cfg?.PointItem ?? 0);
   }
 
   get taskPoint(): number {
