@@ -46,7 +46,7 @@ export class AucLot extends CmpBse {
     this.bidder.node.color = isOwn ? this.color_g : '#8d6a4c';
     this.buttons.active = isOpen && !isSold;
     this.soldOut.active = isSold;
-    this.unsold.active = !isOpen && !isSold;
+    this.unsold.active = !isOpen && !isSold && !goods.BidUserId;
   }
 
   bid(): void {

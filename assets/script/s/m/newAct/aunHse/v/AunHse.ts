@@ -126,15 +126,17 @@ export class AunHse extends CmpBse {
     const model = AunHseM.I;
     const end = model.endTime[this.aucId] ?? 0;
     const isOpen = model.isOpen(this.aucId);
+    const isAwaited = isOpen && !end;
     const sold = ({ State }: AucGoods) => Number(State === LotState.sold);
     this.lots = (model.goodsList[this.aucId] ?? []).toSorted((a, b) => sold(a) - sold(b) || a.GoodsId - b.GoodsId);
     this.list.numItems = this.lots.length;
-    this.empty.active = this.lots.length === 0;
+    this.empty.active = !isAwaited && this.lots.length === 0;
     this.leading.string = `我领先：${model.bidNum(this.aucId)}件`;
     this.countdown.timeLb = this.timeLb;
     this.countdown.prefix = '距结束：';
     this.countdown.timeFm = 'H:i:s';
-    if (isOpen && end > Now()) this.countdown.stTime(Now(), end);
+    if (isAwaited) this.countdown.stopTime();
+    else if (isOpen && end > Now()) this.countdown.stTime(Now(), end);
     else this.countdown.stopTime(isOpen ? '即将结束' : '本场已结束');
     this.drawPurse();
   }
