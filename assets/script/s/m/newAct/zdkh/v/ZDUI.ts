@@ -14,7 +14,7 @@ import { BagM } from '#s/m/bag/BagM';
 import { ensure } from '#s/m/bag/costs';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
 import { RedDot } from '#s/m/redDot/RedDot';
-import type { S2CActTheme2Do, S2CActTheme2Lucky } from '#types/proto';
+import { ProtoId, type S2CActTheme2Do, type S2CActTheme2Lucky } from '#types/proto';
 import { BLOWS } from '../kinds';
 import { ZDPrev } from './odds/ZDPrev';
 import { ZDRatio } from './odds/ZDRatio';
@@ -140,7 +140,7 @@ export class ZDUI extends BaseActivity {
 
   private smash(times: number): void {
     const { egg } = this;
-    if (!egg) return;
+    if (!egg || ZDN.I.isAsking(ProtoId.C2SActTheme2Do_ID)) return;
     const { id, num } = String2Item(egg.ItemCost);
     if (ensure({ id, num: num * times })) ZDN.I.gEggDo(this.actId, egg.Type, times);
   }
@@ -189,6 +189,7 @@ export class ZDUI extends BaseActivity {
   private showPrize({ PrizeR }: Egg): void {
     const item = Config.I.GetCfgItem(PrizeR[0]?.ItemId ?? 0);
     this.prize.clearChildren();
+    this.prizeName.string = '';
     if (!item) return;
     showDarkRainBow(item.Name, this.prizeName, item.Quality);
     if (item.DetailType !== APPEARANCE) {
