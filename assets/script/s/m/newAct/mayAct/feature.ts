@@ -1,5 +1,6 @@
 import { Views } from '#m/ui/Views';
 import { ActKinds } from '#s/m/activy/ActKinds';
+import { ActM } from '#s/m/activy/ActM';
 import { openActivity } from '#s/m/activy/EntranceByType';
 import type { Feature } from '#s/reg/Feature';
 import { MarriageAct, MarriageKind } from './ids';
@@ -16,7 +17,7 @@ export default {
     kinds.add(MarriageKind.goodMatch, { page: `${PAGES}gdMary/GdMary` });
     kinds.byId[MarriageAct.rings] = {
       page: `${PAGES}maryGf/MaryGf`,
-      open: () => openActivity(MarriageAct.season, MarriageAct.rings),
+      open: () => openActivity(ActM.I().containersOf(MarriageAct.rings)[0] ?? 0, MarriageAct.rings),
     };
   },
 } satisfies Feature;
