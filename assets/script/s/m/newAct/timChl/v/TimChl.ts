@@ -147,7 +147,7 @@ export class TimChl extends WinBig {
 
 /** The own role in up to three skins, "body|wing|weapon". */
 function dressed(skins: string): Node {
-  const look = { ...CfgPse.I.getRoleSkinResID() };
+  const look = { ...CfgPse.I.getRoleSkinResID(), roleResIDJXSC: 0 };
   for (const [at, id] of numbersOf(skins).entries()) {
     const skin = id > 0 && PARTS[at] ? Config.I.Cfg_Skin_Data[id] : undefined;
     if (skin) look[PARTS[at]] = Number(gtSkId(skin.AnimId));
