@@ -55,7 +55,7 @@ export class PetMst extends WinBig {
   TopListA: PetGroup[] = [];
   curActId = 0;
   private list: TaskItem[] = [];
-  private grand: TaskItem | undefined;
+  private grand: Pick<TaskItem, 'Id' | 'Type' | 'Prize' | 'State' | 'CurrCount' | 'TargetCount'> | undefined;
   /** The group whose grand prize is drawn. */
   private shown = 0;
 
@@ -121,9 +121,10 @@ export class PetMst extends WinBig {
     const rows = CountActTaskN.I.GetTaskByActId(this.curActId) ?? [];
     const known = ActComM.I.gTaskInf(this.curActId);
     const tasks = rows.flatMap((row) => known.find(({ Id }) => Id === row.Id) ?? []);
-    const last = rows[rows.length - 1]?.Id;
-    this.grand = tasks.find(({ Id }) => Id === last);
-    this.list = CLAIMABLE_FIRST.flatMap((state) => tasks.filter(({ Id, State }) => Id !== last && State === state));
+    const last = rows.at(-1);
+    const unbegun = { Type: TaskType.TaskType_Activity, State: TaskState.Running, CurrCount: 0 };
+    this.grand = last && { ...last, ...unbegun, TargetCount: last.Target, ...tasks.find(({ Id }) => Id === last.Id) };
+    this.list = CLAIMABLE_FIRST.flatMap((state) => tasks.filter(({ Id, State }) => Id !== last?.Id && State === state));
     this.Scr_Task.numItems = this.list.length;
     this.drawGrand();
   }
