@@ -18,9 +18,9 @@ import { ThmGN } from '../ThmGN';
 const PAGES: Partial<Record<number, { layout: string; functionId?: ThemeFn }>> = {
   1: { layout: 'PiXuGf', functionId: ThemeFn.pixiu },
   2: { layout: 'ZhHuGf', functionId: ThemeFn.amulet },
-  3: { layout: 'RnkGft' },
   4: { layout: 'TmLtGf' },
 };
+const OTHERS = { layout: 'RnkGft' };
 const INTO_THE_BAG = 1;
 const FIGURE = 0;
 const FOLDER = 'i/m/newAct/thmGft/';
@@ -28,9 +28,9 @@ const FOLDER = 'i/m/newAct/thmGft/';
 /** Sells one title gift. Its four layouts differ in what they show of it. */
 export class ThmPag extends CmpBse {
   static Show(giftId: number): void {
-    const page = PAGES[ThmGM.I.gInfo(giftId).TplId];
+    const { layout } = PAGES[ThmGM.I.gInfo(giftId).TplId] ?? OTHERS;
     const init = (node: Node) => node.need('', ThmPag).stData(giftId);
-    if (page) UIMgr.I.showPrefab(`p/m/newAct/thmGft/${page.layout}`, GmMgr.I.defaultUI, init);
+    UIMgr.I.showPrefab(`p/m/newAct/thmGft/${layout}`, GmMgr.I.defaultUI, init);
   }
 
   rewards!: Node;
