@@ -55,7 +55,7 @@ export class ZeroGfM extends ModBse {
     if (!shelf) return [];
     if (!shelf.length) return [...this.zeroGfD.keys()].flatMap((id) => this.goodsOf(id, {}));
     return GiftPkM.I.gGoods(shopId)
-      .sort((a, b) => a.Sort - b.Sort)
+      .sort((a, b) => a.Sort - b.Sort || a.Gid - b.Gid)
       .flatMap(({ Gid, state, bTimes, tTimes, lmtDesc }) => this.goodsOf(Gid, { state, bTimes, tTimes, lmtDesc }));
   }
 
