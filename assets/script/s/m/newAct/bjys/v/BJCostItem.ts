@@ -26,7 +26,7 @@ export class BJCostItem extends CmpBse {
     this.row = row;
     setItemIcon(this.icon, row.ItemId);
     this.itemName.string = Config.I.GetCfgItemName(row.ItemId);
-    this.effect.string = `${adds}+${row.addScore}`;
+    this.effect.string = row.addScore ? `${adds}+${row.addScore}` : '';
   }
 
   /** While nothing can be used, neither the count nor the badge shows. */
