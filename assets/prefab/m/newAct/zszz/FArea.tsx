@@ -1,12 +1,10 @@
-import { art, Bar, BigPage, Btn, Card, COLOR, Grid, Picture, Plate, Row, Text, tappable, view } from '#kit';
+import { art, Bar, BigPage, Btn, Card, COLOR, Picture, Plate, place, Row, Scroll, Text, tappable, view } from '#kit';
 import { Countdown, Head, Help } from '#prefab/com/widgets';
-import { part } from '#prefab/m/arena/parts';
 import { IconBtn } from '#prefab/m/sect/com/famParts';
 import { ZSZZ_RULES } from '#s/m/newAct/zszz/ids';
 import { FArea } from '#s/m/newAct/zszz/v/FArea';
 import { ZSZone } from '#s/m/newAct/zszz/v/ZSZone';
 
-const MOST_ZONES = 6;
 const PHASES = [
   ['报名', 'teal'],
   ['积分赛', 'blue'],
@@ -54,13 +52,17 @@ export default view(FArea, (self) => {
           <Countdown ref={self.timeDw} timeFm="d天H时i分s秒" />
         </Row>
       </Card>
-      <Picture name="zones" src="i/m/newAct/zszz/zones" size={[652, 574]}>
-        <Grid width={640} justify="center" gap={10}>
-          {Array.from({ length: MOST_ZONES }, (_, at) =>
-            part(zone, ZSZone, self.zones[at], { name: `zone${at + 1}`, active: false }),
-          )}
-        </Grid>
-      </Picture>
+      <Scroll
+        grid
+        name="zones"
+        content={self.zones}
+        size={[652, 574]}
+        gap={10}
+        padding={86}
+        ground={<Picture src="i/m/newAct/zszz/zones" />}
+      >
+        {place(zone, { active: false })}
+      </Scroll>
       <Row gap={18}>
         <IconBtn name="BtnPreView" src="i/m/newAct/zszz/icon_prizes" text="奖励预览" onTap={self.openPrizes} />
         <IconBtn name="BtnPrize" src="i/m/newAct/zszz/icon_season" text="赛季珍藏" onTap={self.openSeasonPrize} />

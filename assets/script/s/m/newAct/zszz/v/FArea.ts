@@ -2,6 +2,7 @@ import type { Label, Node, ProgressBar } from '#engine';
 import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { showEach } from '#m/ui/cells';
 import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
 import { dateFormat } from '#m/uts/calendar';
@@ -11,7 +12,7 @@ import { Stage, ZSZZ_SHOP, ZszzTab } from '../ids';
 import { monthDay, sessionTitle } from '../season';
 import { ZszzM } from '../ZszzM';
 import { ZszzN } from '../ZszzN';
-import type { ZSZone } from './ZSZone';
+import { ZSZone } from './ZSZone';
 import { Zszz } from './Zszz';
 
 const clock = (time: number) => dateFormat(time, 'm.d H:i');
@@ -20,7 +21,7 @@ const clock = (time: number) => dateFormat(time, 'm.d H:i');
 export class FArea extends CmpBse {
   /** The season block. */
   NodeJD!: Node;
-  zones: ZSZone[] = [];
+  zones!: Node;
   Bar!: ProgressBar;
   /** The phases on the bar; the last is the championship's. */
   marks: Node[] = [];
@@ -87,11 +88,10 @@ export class FArea extends CmpBse {
     this.NodeTime.active = stage < Stage.Join && info.SignUpStart > Now();
     if (this.NodeTime.active) this.timeDw.stTime(Now(), info.SignUpStart);
     this.drawProgress();
-    const regions = ZszzM.I.getRegion();
-    for (const [at, zone] of this.zones.entries()) {
-      zone.node.active = at < regions.length;
-      if (regions[at]) zone.show(regions[at]);
-    }
+    showEach(this.zones, ZszzM.I.getRegion(), (node, region, at) => {
+      node.name = `zone${at + 1}`;
+      node.need('', ZSZone).show(region);
+    });
   }
 
   private drawProgress(): void {
@@ -105,7 +105,7 @@ export class FArea extends CmpBse {
   }
 
   private drawBadges(): void {
-    for (const zone of this.zones) if (zone.node.active) zone.drawBadge();
+    for (const zone of this.zones.children) if (zone.active) zone.need('', ZSZone).drawBadge();
   }
 
   private drawAward(): void {
