@@ -30,7 +30,8 @@ export class DyRgIt extends CmpBse {
     this.payBtn.active = info.state === TaskState.Running;
     this.getBtn.active = info.state === TaskState.Done;
     this.got.active = info.state === TaskState.Claimed;
-    if (THEMES.includes(info.btnThm)) setSprite(this.getFace, `i/com/kit/button-${info.btnThm}-m-up`);
+    const theme = THEMES.includes(info.btnThm) ? info.btnThm : THEMES[0];
+    setSprite(this.getFace, `i/com/kit/button-${theme}-m-up`);
     const look = `${info.aniT}/${info.aniId}`;
     if (look === this.shown) return;
     this.shown = look;
