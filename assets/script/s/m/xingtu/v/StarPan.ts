@@ -231,7 +231,7 @@ export class StarPan extends WinBig {
     const [name, type, mapId] = report.Key;
     if (name !== STAR_REPORT || Number(type) !== this._sltType) return;
     if (mapId === undefined) {
-      this.fvNd.show(report.FV, report.FV > 0 && (() => StrSkTp.ShowReport(report, Number(type))));
+      this.fvNd.show(report.FV, () => StrSkTp.ShowReport(report, Number(type)));
     } else if (Number(mapId) === this._sltMapId) {
       this.attrTip.active = report.ServerAttrs.length === 0;
       this.attrBox.node.active = !this.attrTip.active;

@@ -22,7 +22,6 @@ export abstract class GearPage extends DrawnView {
   protected onPart(_part: number): void {}
 
   protected showPower(sets: Attribute[], titles: string[]): void {
-    const numFP = powerOf(sets);
-    this.power.show(numFP, numFP > 0 && (() => Views.AttrDetail.Show(sets, '合体天仙装备属性', titles)));
+    this.power.show(powerOf(sets), () => Views.AttrDetail.Show(sets, '合体天仙装备属性', titles));
   }
 }

@@ -137,6 +137,6 @@ export class Marry extends CmpBse {
     const now = model.getIntimacyFv(step.level);
     this.feed.show(step);
     this.attrs.show(now, step.cost && model.getIntimacyFv(step.level + 1));
-    this.power.show(now.fightValue, now.fightValue > 0 && (() => RAddPy.Show(WedSheet.intimacy, [now])));
+    this.power.show(now.fightValue, () => RAddPy.Show(WedSheet.intimacy, [now]));
   }
 }

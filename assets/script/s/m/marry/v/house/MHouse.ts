@@ -49,7 +49,7 @@ export class MHouse extends CmpBse {
     const step = roomStep();
     showTreasure(this.ani, AniId);
     this.houseName.string = `${Name}·${Gear}阶`;
-    this.power.show(FV, FV > 0 && (() => RAddPy.Show(WedSheet.house, [GetAttr, RoomAttr])));
+    this.power.show(FV, () => RAddPy.Show(WedSheet.house, [GetAttr, RoomAttr]));
     this.attrs.show(
       Attribute.add1(GetAttr, RoomAttr),
       step.cost && Attribute.add1(GetAttr, setOrZero(model.getRoomLevInfo(Level + 1))),

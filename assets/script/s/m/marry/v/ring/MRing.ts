@@ -81,7 +81,7 @@ export class MRing extends CmpBse {
     );
     const sets = [GetAttr, RingAttr, GMAttr];
     const step = ringStep();
-    this.power.show(FV, FV > 0 && (() => RAddPy.Show(WedSheet.ring, sets)));
+    this.power.show(FV, () => RAddPy.Show(WedSheet.ring, sets));
     this.ringName.string = Name;
     this.level.string = `等级 ${ring.Level}/${maxNum}`;
     if (GerInfo) showTreasure(this.ani, GerInfo.AnimId);

@@ -211,7 +211,7 @@ export class MToken extends CmpBse {
     const { Fv, SkAttr } = model.getTGearFV();
     const buffRow = rows[BuffLevel - 1];
     const buff = buffRow && { Desc: String(buffRow.BuffEffect / 100), Title: buffRow.BuffName };
-    this.n_FV.show(Fv, Fv > 0 && (() => RAddPy.Show(WedSheet.token, [attrs, SkAttr], buff)));
+    this.n_FV.show(Fv, () => RAddPy.Show(WedSheet.token, [attrs, SkAttr], buff));
     E.I.onE(EId.On_WeddingTokenBuff);
     E.I.onE(EId.On_WedTokenSkills);
   }

@@ -36,8 +36,7 @@ export abstract class KingPage extends CmpBse {
   protected abstract draw(record: PlayerKingEquip): void;
 
   protected showPower(sets: Attribute[], subtitles: string[] = []): void {
-    const numFP = powerOf(sets);
-    this.nFV.show(numFP, numFP && (() => Views.AttrDetail.Show(sets, '战力详情', subtitles, DETAILS_Y)));
+    this.nFV.show(powerOf(sets), () => Views.AttrDetail.Show(sets, '战力详情', subtitles, DETAILS_Y));
   }
 
   /** Tells the player when it is not. */
