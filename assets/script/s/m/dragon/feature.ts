@@ -5,7 +5,6 @@ import { Views } from '#m/ui/Views';
 import { ActKinds } from '#s/m/activy/ActKinds';
 import { DRAGON_COUNTDOWN, Enum_ActivityType } from '#s/m/activy/kinds';
 import { FuncType } from '#s/m/grade/FuncType';
-import { DomainBadge } from '#s/m/newAct/shenYu/ids';
 import { RId } from '#s/m/redDot/RId';
 import { hasSkinWork } from '#s/m/skin/chances';
 import type { Feature } from '#s/reg/Feature';
@@ -31,7 +30,6 @@ function badges() {
   });
   const canRaise = () => model.isCanOneKeyByPy() || model.canAdvance();
   return [
-    { id: RId.SLMain, parent: DomainBadge.Menu },
     { id: RId.SLPY, parent: RId.SLMain },
     { id: RId.SLLH, parent: RId.SLMain },
     { id: DragonBadge.Dragon_Advent, parent: RId.SLLH, when: () => model.isDue },

@@ -2,7 +2,6 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { RId } from '#s/m/redDot/RId';
 import type { Feature } from '#s/reg/Feature';
-import { DomainBadge } from '../shenYu/ids';
 import { SYDTM } from './SYDTM';
 import { SYDTMgr } from './SYDTMgr';
 import { SYDTN } from './SYDTN';
@@ -19,7 +18,6 @@ export default {
   badges: () => [
     {
       id: RId.ShenYDT_Btn_Red,
-      parent: DomainBadge.Menu,
       when: isDue,
       on: [EId.On_SYDT_REFUI_INFO, EId.On_SYDT_PRAY_SUC],
     },

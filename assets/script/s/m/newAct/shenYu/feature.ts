@@ -102,7 +102,7 @@ function badges() {
 function menuBadges() {
   const domain = ShenYM.I;
   const dungeons = SYGXZDM.I;
-  const leaf = (id: DomainBadge, when: () => boolean, ...on: string[]) => ({ id, parent: DomainBadge.Menu, when, on });
+  const leaf = (id: DomainBadge, when: () => boolean, ...on: string[]) => ({ id, when, on });
   const { ranks, guideBook } = domain;
   const hasRankPrize = () => Array.from({ length: ranks.rankCount }, (_, at) => at + 1).some(ranks.hasPrize);
   const hasSeasonPrize = () => [1, 2].some((stage) => SYCptM.I.achiTaskNum(DONE, stage));
@@ -139,7 +139,6 @@ function menuBadges() {
     ),
     {
       id: RId.ShenYu_Shop_Icon,
-      parent: DomainBadge.Menu,
       on: [
         EId.On_RandomShop_Change,
         RoleM.I.getAttrEId('ShenyuShop_RefreshCount'),

@@ -9,8 +9,7 @@ export enum DomainFn {
 
 /** The buttons beside the domain's map. */
 export enum DomainBadge {
-  Menu = 492_000,
-  Menu_SaiJi,
+  Menu_SaiJi = 492_001,
   Menu_PaiHang,
   Menu_ShenWei,
   Menu_HuoDong,

@@ -4,7 +4,6 @@ import { Views } from '#m/ui/Views';
 import { FuncType } from '#s/m/grade/FuncType';
 import { RId } from '#s/m/redDot/RId';
 import type { Feature } from '#s/reg/Feature';
-import { DomainBadge } from '../shenYu/ids';
 import { MARK_BADGES, WINDOW_BADGES } from './ids';
 import { ShengWM } from './ShengWM';
 import { ShengWN } from './ShengWN';
@@ -13,7 +12,7 @@ function badges() {
   const isOpen = () => OpenLmtM.isOpen(FuncType.ShengH);
   const on = [EId.On_EquipInfo, EId.On_Bag_Item_Change];
   return [
-    { id: RId.ShengW_Btn_Red, parent: DomainBadge.Menu },
+    { id: RId.ShengW_Btn_Red },
     ...WINDOW_BADGES.map((id) => ({ id })),
     ...MARK_BADGES.map((id, at) => ({
       id,

@@ -1,6 +1,5 @@
 import { RId } from '#s/m/redDot/RId';
 import type { Feature } from '#s/reg/Feature';
-import { DomainBadge } from '../ids';
 import { SYSearchN } from './SYSearchN';
 
 const PAGES = [
@@ -12,7 +11,6 @@ const PAGES = [
 
 export default {
   badges: () => [
-    { id: RId.ShenYu_Menu_SYTS, parent: DomainBadge.Menu },
     ...PAGES.flatMap(([page, reward]) => [
       { id: page, parent: RId.ShenYu_Menu_SYTS },
       { id: reward, parent: page },

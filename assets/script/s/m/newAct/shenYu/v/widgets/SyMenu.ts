@@ -10,6 +10,7 @@ import { DragonM } from '#s/m/dragon/DragonM';
 import { FunOpnM } from '#s/m/funOpn/FunOpnM';
 import { FunPos } from '#s/m/funOpn/FunPos';
 import { FuncType } from '#s/m/grade/FuncType';
+import { RDM } from '#s/m/redDot/RDM';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
 import { openBig } from '#s/uts/openBig';
@@ -109,7 +110,8 @@ export class SyMenu extends CmpBse {
       this.askForRewards();
       this.updateMenus();
     });
-    RedDot.Add(DomainBadge.Menu, this.red);
+    this.addE(EId.On_RedDot_State_Change, this.drawRed);
+    this.drawRed();
     this.updateMenus();
   }
 
@@ -149,6 +151,15 @@ export class SyMenu extends CmpBse {
   private drawFold(): void {
     this.jt_node.angle = this.is_show ? 90 : -90;
     this.red.active = !this.is_show;
+  }
+
+  /** The tree can't tell: two of these badges hang under the lobby's 更多. */
+  private drawRed(): void {
+    RedDot.add1(
+      this.red,
+      null,
+      MENU.some(({ badge = 0 }) => RDM.I.isRed(badge)),
+    );
   }
 
   /** The main task may lead to a button that is folded away. */
