@@ -2,6 +2,7 @@ import type { ACTION_DIRECT } from '#m/cfg/AiaCfg';
 import { Config, type Row } from '#m/cfg/Config';
 import { MAP_CONFIG, MapCfg } from '#m/cfg/MapCfg';
 import { rowsOf } from '#m/cfg/table';
+import { jsonList } from '#m/uts/records';
 import { ShenYM } from '../ShenYM';
 import { FBGrid, type FBGuide, type Point } from './FBGrid';
 import { FBGridType } from './kinds';
@@ -44,11 +45,11 @@ export class DungeonSites {
     for (let column = x - Radius + 1; column <= x + Radius; column++) {
       for (let row = y - Radius + 1; row <= y + Radius; row++) this.ids_by_index.set(cellKey(column, row), ID);
     }
-    for (const [neighbour, , seconds] of JSON.parse(Adjoin) as number[][]) {
+    for (const [neighbour, , seconds] of jsonList<number[]>(Adjoin)) {
       site.canMoveIds.push(neighbour);
       site.moveTime.push(seconds);
     }
-    for (const [k, [px, py]] of (JSON.parse(MaxPlayer) as number[][]).entries()) {
+    for (const [k, [px, py]] of jsonList<number[]>(MaxPlayer).entries()) {
       site.pos_pool[k % 2 ? 'unshift' : 'push']({ x: px, y: py });
       site.pos_key_list.push(cellKey(px, py));
     }
