@@ -27,7 +27,7 @@ const slotsOf = (who: Person, pieces: ReturnType<typeof piecesFor>) =>
 
 export function petsOf(who: Person) {
   const species = rowsOf(tables.Cfg_Pet2_D);
-  const learnable = rowsOf(tables.Cfg_Pet2_D).flatMap(({ RecomSkilId }) => numbersOf(RecomSkilId));
+  const learnable = rowsOf(tables.Cfg_Pet2RecommenSkill_D).flatMap(({ Combination }) => numbersOf(Combination));
   const Pets = who.pets.flatMap((look, at) => {
     const row = species.find(({ AnimId }) => AnimId === look) ?? species[look % species.length];
     const Q = Math.max(row.Quality, upTo(who, 7, at));
