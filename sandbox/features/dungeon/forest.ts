@@ -276,7 +276,14 @@ export default feature({
       if (!pointOf(player, CpId)) return tellTeam(player);
       const who = CAST[(dayOf(player) + 7 * CpId) % CAST.length];
       const { Fv } = guardOf(player, CpId);
-      const User = { ...who, World: SERVERS[0].world, Param: who.Level, Fv: Fv * GUARDS };
+      const User = {
+        ...who,
+        ShowHead: who.Show_Head,
+        ShowHeadFrame: who.Show_HeadFrame,
+        World: SERVERS[0].world,
+        Param: who.Level,
+        Fv: Fv * GUARDS,
+      };
       const Items = guardsAt(CpId).map(({ Pos, PetId }) => ({
         UnitType: UNIT_TYPE.Pet,
         Pos,
